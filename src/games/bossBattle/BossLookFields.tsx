@@ -5,7 +5,7 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import { inPercent } from '@/overlay/editing/sliderValues';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { bossSettings, bossTable } from './settings';
+import { bossTable } from './settings';
 import { bossTheme } from './themes';
 
 /** What is shown of the battle, and in which size and colours. */
@@ -13,7 +13,6 @@ export function BossLookFields({ widget, setSetting }: Pick<SettingsPanelProps, 
   const { text, color } = settingFields(widget, setSetting, stringOr);
   const { toggle, slider } = tableFields(bossTable, { widget, setSetting });
   const theme = bossTheme(widget.settings);
-  const { showBar, topCount } = bossSettings(widget.settings);
   return (
     <>
       <SettingsSection open title={translate('מה מוצג')}>
@@ -24,7 +23,7 @@ export function BossLookFields({ widget, setSetting }: Pick<SettingsPanelProps, 
         })}
         {toggle('showHeader', translate('שורת הגל ושם הבוס'))}
         {toggle('showBar', translate('פס החיים'))}
-        {showBar && toggle('showNumbers', translate('מספרי החיים על הפס'), '3,420 / 5,000')}
+        {toggle('showNumbers', translate('מספרי החיים על הפס'), '3,420 / 5,000')}
         {toggle('showDamage', translate('מספרי נזק שעפים מהבוס'))}
         {toggle(
           'showCallout',
@@ -34,7 +33,7 @@ export function BossLookFields({ widget, setSetting }: Pick<SettingsPanelProps, 
         {slider('topCount', translate('כמה פוגעים מובילים'), {
           show: count => (count ? String(count) : translate('בלי')),
         })}
-        {topCount > 0 && toggle('showAvatars', translate('תמונות הצופים'))}
+        {toggle('showAvatars', translate('תמונות הצופים'))}
         {toggle(
           'showHint',
           translate('שורת הסבר לצופים'),

@@ -41,18 +41,6 @@ it('offers the challenges by name, and leaves to a link what its address says', 
   ).toEqual([false, false, false, true, true]);
 });
 
-it('offers a shape only where challenges stand on tiles', async () => {
-  const panel = await open({ mode: 'bar' });
-  const hasShape = () => panel.find('מד מהירות') !== null;
-  expect(hasShape()).toBe(true);
-  await panel.press('מבחנות');
-  expect(hasShape()).toBe(false);
-  const rotator = await open({ mode: 'rotator', rotStyle: 'ticker' });
-  expect(rotator.find('מד מהירות')).toBeNull();
-  await rotator.press('חפיסת קלפים');
-  expect(rotator.find('מד מהירות')).not.toBeNull();
-});
-
 it('goes back to the colours of the design, or to all that it says', async () => {
   const panel = await open({
     theme: 'bare',

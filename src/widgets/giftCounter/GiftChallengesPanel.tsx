@@ -10,7 +10,7 @@ import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ChallengeColors } from './panel/ChallengeColors';
 import { ShownChallenges } from './panel/ShownChallenges';
-import { hasTiles, tileShape } from './rules';
+import { tileShape } from './rules';
 import { challengeSettings, giftChallengeSettings } from './settings';
 import { colorKeys, giftChallengeThemes } from './themes';
 
@@ -55,16 +55,15 @@ export default function GiftChallengesPanel(panel: SettingsPanelProps) {
           tile: tileShape(look),
         })}
       />
-      {hasTiles(look) &&
-        seg('tile', translate('צורה'), [
-          ['auto', translate('אוטומטי')],
-          ['stack', translate('כרטיס גבוה')],
-          ['card', translate('כרטיס רחב')],
-          ['ring', translate('טבעת')],
-          ['line', translate('שורה')],
-          ['orb', translate('בועת נוזל')],
-          ['gauge', translate('מד מהירות')],
-        ])}
+      {seg('tile', translate('צורה'), [
+        ['auto', translate('אוטומטי')],
+        ['stack', translate('כרטיס גבוה')],
+        ['card', translate('כרטיס רחב')],
+        ['ring', translate('טבעת')],
+        ['line', translate('שורה')],
+        ['orb', translate('בועת נוזל')],
+        ['gauge', translate('מד מהירות')],
+      ])}
       {seg('format', translate('איך המספר נראה'), [
         ['of', '18/50'],
         ['count', '18'],

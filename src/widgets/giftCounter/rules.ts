@@ -14,14 +14,6 @@ import type { TileShape } from './themes';
 export const tileShape = ({ tile, mode }: Pick<ChallengeLook, 'tile' | 'mode'>): TileShape =>
   tile !== 'auto' ? tile : mode === 'bar' ? 'card' : 'stack';
 
-/** Lanes, tubes and the ticker have a shape of their own. */
-export const hasTiles = ({
-  mode,
-  rotStyle,
-  barStyle,
-}: Pick<ChallengeLook, 'mode' | 'rotStyle' | 'barStyle'>): boolean =>
-  !(mode === 'rotator' && rotStyle === 'ticker') && !(mode === 'bar' && barStyle !== 'classic');
-
 /** The next ones after that with this id, all the way round; never that one itself. */
 export function nextItems<Item extends { id: string }>(
   items: readonly Item[],

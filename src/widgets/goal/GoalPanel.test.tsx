@@ -33,10 +33,7 @@ test('offers the designs that suit what is counted, and the settings that the de
   expect(panel.find('ידיים מנופפות')).toBeNull();
   await panel.pick('מד דק לגובה');
   expect([panel.find('כתר'), panel.find('המילה מתחת למספר')!.value]).toEqual([null, 'LIKES']);
-  expect(panel.find('גודל הטקסט')).not.toBeNull();
-  await panel.pick('מדחום');
-  expect(panel.find('גודל הטקסט')).toBeNull();
-  expect(panel.writes).toEqual(['design=heartme', 'heartLook=glass', 'design=vertical', 'design=thermo']);
+  expect(panel.writes).toEqual(['design=heartme', 'heartLook=glass', 'design=vertical']);
   expect((await open({ metric: 'coins' })).tiles()).not.toContain('זרם לבבות');
 });
 

@@ -46,11 +46,8 @@ it('a new design comes with its own colours and effects, an older one changes no
   expect(tiles.some(({ checked }) => checked)).toBe(false);
   expect(panel.find('כרטיס')!.getAttribute('aria-pressed')).toBe('true');
   expect(panel.find('מה מוצג')).toBeNull();
-  const colorOfAllPlaces = () => panel.find('צבע המקומות (ריק: זהב, כסף, ארד)');
-  expect(colorOfAllPlaces()).not.toBeNull();
 
   await act(async () => tiles[1]!.click());
-  expect(colorOfAllPlaces()).toBeNull();
   expect(panel.writes.sort()).toEqual([
     'accentColor=',
     'design=neon-shards',
@@ -60,17 +57,6 @@ it('a new design comes with its own colours and effects, an older one changes no
   panel.writes.length = 0;
   await panel.press('פסים');
   expect(panel.writes).toEqual(['design=classic']);
-});
-
-it.each([
-  ['hearts', true, true],
-  ['minimal', false, true],
-  ['podium-glow', false, false],
-])('the design "%s" offers only what its places can show', async (design, tint, bar) => {
-  const panel = await hostPanel(props => <LeaderboardPanel {...props} />, 'leaderboard', { design });
-  await panel.press('תגובות ותנועה');
-  const offered = ['הדגשה לשלושת הראשונים', 'פס יחסי למוביל', 'רעידה בקפיצה גדולה'];
-  expect(offered.map(name => panel.find(name) !== null)).toEqual([tint, bar, bar]);
 });
 
 it('effects stand as the design has them, and go back to that', async () => {

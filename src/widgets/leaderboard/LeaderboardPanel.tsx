@@ -7,7 +7,6 @@ import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { CombinedOptions } from './panel/CombinedOptions';
 import { LeaderboardDesignPanel } from './panel/LeaderboardDesignPanel';
 import { isMetricTitle, leaderboardMetricTitles } from './rules';
-import { leaderboardDesign, leaderboardDesignId } from './themes';
 
 const metrics = translatedOnce((): [metric: string, label: string][] => [
   ['likes', translate('לייקים')],
@@ -60,9 +59,7 @@ export default function LeaderboardPanel(panel: SettingsPanelProps) {
       })}
       {ownColor('nameColor', translate('צבע השמות'), '#ffffff')}
       {ownColor('scoreColor', translate('צבע הניקוד'), '#ffc861')}
-      {/* Newer designs have a colour for each place, among their own. */}
-      {!leaderboardDesign(leaderboardDesignId(settings)) &&
-        ownColor('rankColor', translate('צבע המקומות (ריק: זהב, כסף, ארד)'), '#ffcb45')}
+      {ownColor('rankColor', translate('צבע המקומות (ריק: זהב, כסף, ארד)'), '#ffcb45')}
       {metric === 'combined' && <CombinedOptions {...panel} />}
       {metric === 'points' && (
         <a className={buttonClass('ghost', 'sm')} href="#/points">

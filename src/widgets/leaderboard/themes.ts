@@ -192,10 +192,6 @@ export const leaderboardDesigns = translatedOnce((): readonly LeaderboardDesign[
 export const leaderboardDesign = (id: unknown): LeaderboardDesign | undefined =>
   leaderboardDesigns().find(design => design.id === id);
 
-/** The first ones stand side by side, without plates that could shake, have a tint or a bar. */
-export const hasStand = ({ layout }: LeaderboardDesign): boolean =>
-  layout === 'podium' || layout === 'grandstand';
-
 /** The designs of older versions, which boards may still have. */
 export const legacyLeaderboardDesigns = translatedOnce((): readonly [id: string, name: string][] => [
   ['card', translate('כרטיס')],

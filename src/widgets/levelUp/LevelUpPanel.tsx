@@ -48,11 +48,10 @@ export default function LevelUpPanel(panel: SettingsPanelProps) {
           max: 40,
         })}
         {toggle('showLine', translate('שורת ברכה'))}
-        {widget.settings.showLine !== false &&
-          text('text', translate('הברכה'), {
-            placeholder: translate('עלה/תה לרמה {level}!'),
-            hint: translate('אפשר להשתמש ב-{name} ו-{level}'),
-          })}
+        {text('text', translate('הברכה'), {
+          placeholder: translate('עלה/תה לרמה {level}!'),
+          hint: translate('אפשר להשתמש ב-{name} ו-{level}'),
+        })}
         {sound('sound', 'vol', translate('צליל (לא חובה)'))}
       </SettingsSection>
 

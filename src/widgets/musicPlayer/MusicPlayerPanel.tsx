@@ -3,7 +3,7 @@ import { feedFields } from '@/overlay/editing/feedFields';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { musicColor } from './MusicPlayerWidget';
-import { musicPlayerTheme, musicPlayerThemes } from './themes';
+import { musicPlayerThemes } from './themes';
 
 export default function MusicPlayerPanel({ widget, setSetting }: SettingsPanelProps) {
   const { color, toggle } = feedFields(widget, setSetting);
@@ -11,8 +11,7 @@ export default function MusicPlayerPanel({ widget, setSetting }: SettingsPanelPr
     <>
       <ThemePicker widget={widget} setSetting={setSetting} themes={musicPlayerThemes()} fallback="classic" />
       {color('color', translate('צבע'), { fallback: musicColor })}
-      {musicPlayerTheme(widget.settings).id !== 'waves' &&
-        toggle('showQueue', translate('הצג את השירים הבאים בתור'), { fallback: true })}
+      {toggle('showQueue', translate('הצג את השירים הבאים בתור'), { fallback: true })}
       <a className="small" href="#/music">
         {translate('מה מתנגן ומי יכול לבקש שירים: מסך המוזיקה ←')}
       </a>

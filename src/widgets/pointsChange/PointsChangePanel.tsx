@@ -10,7 +10,7 @@ import { tableFields } from '@/overlay/editing/tableFields';
 import { sendFeedAction } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { pointsChangeColors, pointsChangeSettings } from './settings';
-import { pointsChangeTheme, pointsChangeThemes } from './themes';
+import { pointsChangeThemes } from './themes';
 
 export default function PointsChangePanel(panel: SettingsPanelProps) {
   const { widget, data, setSetting } = panel;
@@ -43,11 +43,10 @@ export default function PointsChangePanel(panel: SettingsPanelProps) {
           translate('ספירה עד היתרה החדשה'),
           translate('לצופים שבטבלת הנקודות; לאחרים נספר כמה הרוויחו'),
         )}
-        {pointsChangeTheme(widget.settings).id === 'arcade' &&
-          text('unit', translate('שם הנקודות'), {
-            placeholder: data.points?.name || translate('נק׳¦stream'),
-            max: 12,
-          })}
+        {text('unit', translate('שם הנקודות'), {
+          placeholder: data.points?.name || translate('נק׳¦stream'),
+          max: 12,
+        })}
         {slider('size', translate('גודל'), { show: inPercent })}
       </SettingsSection>
 

@@ -10,7 +10,7 @@ import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { profileCardSettings } from './settings';
-import { profileCardTheme, profileCardThemes } from './themes';
+import { profileCardThemes } from './themes';
 
 export default function ProfileCardPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
@@ -34,8 +34,7 @@ export default function ProfileCardPanel(panel: SettingsPanelProps) {
         {toggle('cta', translate('קריאה לעקוב'))}
         {widget.settings.cta !== false &&
           text('ctaText', translate('הטקסט'), { placeholder: translate('עקבו כדי לא לפספס ❤'), max: 60 })}
-        {profileCardTheme(widget.settings).id !== 'banner' &&
-          toggle('qr', translate('קוד QR לפרופיל'), translate('צופה סורק ומגיע ישר לעמוד שלך'))}
+        {toggle('qr', translate('קוד QR לפרופיל'), translate('צופה סורק ומגיע ישר לעמוד שלך'))}
         {slider('rotate', translate('החלפה כל'), {
           show: inSeconds,
         })}

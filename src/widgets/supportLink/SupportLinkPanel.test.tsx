@@ -7,10 +7,8 @@ it('offers only what the chosen design and icon make use of, and leaves an empti
   const panel = await hostPanel(props => <SupportLinkPanel {...props} />, 'supportLink', {});
   expect(panel.find('כותרת')!.value).toBe('תמכו בשידור');
   expect(panel.find('כל כמה זמן מופיע')).toBeNull();
-  expect(panel.find('בלי')).not.toBeNull();
   await panel.press('קופץ מדי פעם');
   expect(panel.find('כל כמה זמן מופיע')!.value).toBe('180');
-  expect(panel.find('בלי')).toBeNull();
   expect(panel.page.textContent).not.toContain('PayPal');
   await panel.press('לפי השירות');
   expect(panel.page.textContent).toContain('PayPal');

@@ -12,8 +12,6 @@ export default function SupportLinkPanel(panel: SettingsPanelProps) {
   const { text } = settingFields(widget, setSetting, stringOr);
   const { seg, number } = tableFields(supportLinkSettings, panel);
   const seconds = translate('שנ׳');
-  /** Which never stands empty. */
-  const hasBadge = settings.design === 'card' || settings.design === 'pop';
   return (
     <>
       {seg('design', translate('עיצוב'), [
@@ -38,7 +36,7 @@ export default function SupportLinkPanel(panel: SettingsPanelProps) {
         ['star', '★'],
         ['gift', '🎁'],
         ['auto', translate('לפי השירות')],
-        ...(hasBadge ? [] : [['none', translate('בלי')] as const]),
+        ['none', translate('בלי')],
       ])}
       <HexColorField
         label={translate('צבע')}

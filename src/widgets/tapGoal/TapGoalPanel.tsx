@@ -60,7 +60,7 @@ export default function TapGoalPanel(panel: SettingsPanelProps) {
       <SettingsSection open title={translate('טקסט')}>
         {text('label', translate('מתחת למספר'), { placeholder: translate('לייקים לסוף הסיבוב'), max: 40 })}
         {text('doneText', translate('כשהסיבוב נגמר'), { placeholder: translate('הצלחנו!'), max: 24 })}
-        {laps.mode !== 'stop' && toggle('showLap', translate('מספר הסיבוב'))}
+        {toggle('showLap', translate('מספר הסיבוב'))}
       </SettingsSection>
       <LiveControlBox hint={translate('הספירה מתחילה מאפס בכל שידור חדש')}>
         <LikeCountReset which="tap-reset" label={translate('להתחיל מהסיבוב הראשון')} />

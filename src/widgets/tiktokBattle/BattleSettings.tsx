@@ -7,13 +7,12 @@ import { inPercent } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { battleSettings, battleTable, sideColors } from './rules';
+import { battleTable, sideColors } from './rules';
 
 /** How a battle is shown on the stream. */
 export default function BattleSettings(panel: SettingsPanelProps) {
   const { color } = feedFields(panel.widget, panel.setSetting);
   const { toggle, seg, slider } = tableFields(battleTable, panel);
-  const showsBoth = battleSettings(panel.widget.settings).layout === 'bar';
   return (
     <>
       <ButtonRow>
@@ -37,35 +36,26 @@ export default function BattleSettings(panel: SettingsPanelProps) {
           ['neon', translate('ניאון')],
           ['glass', translate('זכוכית')],
         ])}
-        {showsBoth && color('oursColor', translate('הצבע שלך'), { fallback: sideColors.ours })}
+        {color('oursColor', translate('הצבע שלך'), { fallback: sideColors.ours })}
         {color('theirsColor', translate('הצבע של היריב'), { fallback: sideColors.theirs })}
-        {showsBoth &&
-          toggle(
-            'oursLeft',
-            translate('הצד שלך משמאל'),
-            translate('כמו בטיקטוק: המצלמה שלך משמאל. כבוי: מימין.'),
-          )}
+        {toggle(
+          'oursLeft',
+          translate('הצד שלך משמאל'),
+          translate('כמו בטיקטוק: המצלמה שלך משמאל. כבוי: מימין.'),
+        )}
         {slider('size', translate('גודל'), { show: inPercent })}
       </SettingsSection>
 
       <SettingsSection open title={translate('מה מוצג')}>
-        {showsBoth && (
-          <>
-            {toggle('showTimer', translate('טיימר הסבב'))}
-            {toggle('showTop', translate('3 התומכים המובילים בכל צד'))}
-            {toggle(
-              'showFog',
-              translate('סימון ערפל'),
-              translate('מראה מתי יש ערפל, ואם המספר הוא של טיקטוק או הערכה'),
-            )}
-            {toggle(
-              'showBoosts',
-              translate('בוסטים פעילים'),
-              translate('כפפה, מכפיל, אתגר מהירות וזמן נוסף'),
-            )}
-            {toggle('flash', translate('הבזק ניצחון או הפסד בסוף'))}
-          </>
+        {toggle('showTimer', translate('טיימר הסבב'))}
+        {toggle('showTop', translate('3 התומכים המובילים בכל צד'))}
+        {toggle(
+          'showFog',
+          translate('סימון ערפל'),
+          translate('מראה מתי יש ערפל, ואם המספר הוא של טיקטוק או הערכה'),
         )}
+        {toggle('showBoosts', translate('בוסטים פעילים'), translate('כפפה, מכפיל, אתגר מהירות וזמן נוסף'))}
+        {toggle('flash', translate('הבזק ניצחון או הפסד בסוף'))}
         {toggle('hideIdle', translate('מוסתר כשאין קרב'), translate('כבוי: הקרב האחרון נשאר על המסך'))}
       </SettingsSection>
     </>

@@ -120,9 +120,7 @@ test('the panel writes what the bar reads, and starts the demo that was asked fo
   });
   await panel.press('הדגמה: ערפל שנחשף');
   await panel.press('הצד שלך משמאל');
-  expect(panel.find('טיימר הסבב')).not.toBeNull();
   await panel.press('רק הניקוד של היריב');
-  expect(panel.find('טיימר הסבב')).toBeNull();
   expect(sent).toEqual([['/api/games/tiktokBattle/demo', '{"fog":"sent"}']]);
   expect(panel.writes).toEqual(['oursLeft=false', 'layout=rival']);
   vi.unstubAllGlobals();

@@ -42,11 +42,10 @@ export default function TreasureBoxPanel(panel: SettingsPanelProps) {
       <SettingsSection title={translate('מה כתוב')}>
         {toggle('showCoins', translate('כמה מטבעות בתיבה'))}
         {toggle('showText', translate('שורת טקסט'))}
-        {widget.settings.showText !== false &&
-          text('text', translate('הטקסט'), {
-            placeholder: translate('הפיל/ה תיבת אוצר!'),
-            hint: translate('אפשר להשתמש ב-{name}'),
-          })}
+        {text('text', translate('הטקסט'), {
+          placeholder: translate('הפיל/ה תיבת אוצר!'),
+          hint: translate('אפשר להשתמש ב-{name}'),
+        })}
         {sound('sound', 'vol', translate('צליל כשתיבה נוחתת (לא חובה)'))}
       </SettingsSection>
 

@@ -47,17 +47,6 @@ test('another design takes its colours along; what only TikTok’s gallery has g
   expect(panel.find('מתנות שאפשר לקחת')).toBeNull();
 });
 
-test.each([
-  ['classic', [true, true]],
-  ['minimal', [true, false]],
-  ['strip', [false, false]],
-])('the design "%s" offers no more than it shows', async (theme, expected) => {
-  const panel = await open({ theme });
-  await panel.press('מה מוצג');
-  const offered = ['הצג גם מתנות שכבר הודלקו', 'מי מוביל במתנה'].map(name => panel.find(name) !== null);
-  expect(offered).toEqual(expected);
-});
-
 test('as long as TikTok’s gallery can’t be read, one press puts the usual list on the stream', async () => {
   answers['/api/gallery-sync'] = { available: false, state: 'off' };
   const panel = await open();

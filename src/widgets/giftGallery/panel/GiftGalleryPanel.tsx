@@ -34,9 +34,6 @@ export default function GiftGalleryPanel(panel: SettingsPanelProps) {
   const source = gallerySourceMode(settings.source);
   const isAuto = source === 'auto';
   const theme = galleryTheme(settings);
-  const takesTurns = theme.layout !== 'strip';
-  /** A pill has room for the gift alone. */
-  const tellsMore = takesTurns && theme.layout !== 'pill';
   const goals = parseGiftGoals(settings.gallery);
   const { gifts } = useGifts();
   const [status, refresh] = useGallerySync();
@@ -127,29 +124,25 @@ export default function GiftGalleryPanel(panel: SettingsPanelProps) {
           ],
         })}
         {slider('cycleSec', translate('שניות לכל מתנה'), { show: seconds })}
-        {takesTurns && (
-          <>
-            {toggle(
-              'focusOnSend',
-              translate('קפיצה למתנה שנשלחה עכשיו'),
-              translate('מי ששולח מתנה מהגלריה רואה מיד את הטבעת שלה זזה'),
-            )}
-            {toggle(
-              'showLit',
-              translate('הצג גם מתנות שכבר הודלקו'),
-              translate('אחרי המתנות שעוד לא הודלקו, עם השם של מי שהדליק'),
-            )}
-            {isAuto &&
-              settings.showLit !== true &&
-              toggle(
-                'showTakeover',
-                translate('מתנות שאפשר לקחת'),
-                translate(
-                  'מתנה שהודלקה עדיין אפשר לקחת: מי ששולח יותר ממי שמחזיק בה לוקח אותה. היא מוצגת עם המחזיק וכמה צריך כדי לקחת',
-                ),
-              )}
-          </>
+        {toggle(
+          'focusOnSend',
+          translate('קפיצה למתנה שנשלחה עכשיו'),
+          translate('מי ששולח מתנה מהגלריה רואה מיד את הטבעת שלה זזה'),
         )}
+        {toggle(
+          'showLit',
+          translate('הצג גם מתנות שכבר הודלקו'),
+          translate('אחרי המתנות שעוד לא הודלקו, עם השם של מי שהדליק'),
+        )}
+        {isAuto &&
+          settings.showLit !== true &&
+          toggle(
+            'showTakeover',
+            translate('מתנות שאפשר לקחת'),
+            translate(
+              'מתנה שהודלקה עדיין אפשר לקחת: מי ששולח יותר ממי שמחזיק בה לוקח אותה. היא מוצגת עם המחזיק וכמה צריך כדי לקחת',
+            ),
+          )}
       </SettingsSection>
 
       <SettingsSection title={translate('טקסטים')}>
@@ -158,45 +151,35 @@ export default function GiftGalleryPanel(panel: SettingsPanelProps) {
           hint: translate('ריק: "הגלריה של" ושם הערוץ, או "גלריית המתנות"'),
         })}
         {toggle('ownerTitle', translate('שם הערוץ בכותרת'), translate('כשהכותרת ריקה'))}
-        {tellsMore && (
-          <>
-            {text('ctaMany', translate('קריאה לפעולה'), {
-              placeholder: translate('עוד {count} × {gift} ומדליקים!'),
-              hint: translate('{gift} – שם המתנה · {count} – כמה עוד חסר · {coins} – כמה מטבעות זה'),
+        {text('ctaMany', translate('קריאה לפעולה'), {
+          placeholder: translate('עוד {count} × {gift} ומדליקים!'),
+          hint: translate('{gift} – שם המתנה · {count} – כמה עוד חסר · {coins} – כמה מטבעות זה'),
+        })}
+        {text('ctaOne', translate('קריאה לפעולה כשחסרה מתנה אחת'), {
+          placeholder: translate('רק עוד {gift} ומדליקים!'),
+        })}
+        {isAuto &&
+          text('ctaTakeover', translate('קריאה לפעולה במתנה שאפשר לקחת'), {
+            placeholder: translate('{count} × {gift} ולוקחים אותה!'),
+            hint: translate('{name} – מי שמחזיק במתנה · {count} – כמה צריך לשלוח · {coins} – כמה מטבעות זה'),
+          })}
+        {isAuto
+          ? text('league', translate('ליגה (עוקף את TikTok)'), {
+              placeholder: 'A3',
+              hint: translate('ריק: הליגה שלך מ-TikTok. כתוב ליגה, למשל A3, כדי להציג אותה במקום.'),
+            })
+          : text('league', translate('ליגה (לא חובה)'), {
+              placeholder: 'A3',
+              hint: translate('הליגה שלך ב-TikTok, למשל A3. ריק: בלי תג ליגה'),
             })}
-            {text('ctaOne', translate('קריאה לפעולה כשחסרה מתנה אחת'), {
-              placeholder: translate('רק עוד {gift} ומדליקים!'),
-            })}
-            {isAuto &&
-              text('ctaTakeover', translate('קריאה לפעולה במתנה שאפשר לקחת'), {
-                placeholder: translate('{count} × {gift} ולוקחים אותה!'),
-                hint: translate(
-                  '{name} – מי שמחזיק במתנה · {count} – כמה צריך לשלוח · {coins} – כמה מטבעות זה',
-                ),
-              })}
-            {isAuto
-              ? text('league', translate('ליגה (עוקף את TikTok)'), {
-                  placeholder: 'A3',
-                  hint: translate('ריק: הליגה שלך מ-TikTok. כתוב ליגה, למשל A3, כדי להציג אותה במקום.'),
-                })
-              : text('league', translate('ליגה (לא חובה)'), {
-                  placeholder: 'A3',
-                  hint: translate('הליגה שלך ב-TikTok, למשל A3. ריק: בלי תג ליגה'),
-                })}
-          </>
-        )}
       </SettingsSection>
 
       <SettingsSection title={translate('מה מוצג')}>
         {toggle('showCounter', translate('מונה מתנות שהודלקו'))}
-        {tellsMore && (
-          <>
-            {toggle('showProgress', translate('כמה נשלחו מתוך היעד'))}
-            {toggle('showLeader', translate('מי מוביל במתנה'))}
-            {toggle('showCta', translate('קריאה לפעולה'))}
-            {toggle('showCoins', translate('כמה מטבעות חסרים להדלקה'))}
-          </>
-        )}
+        {toggle('showProgress', translate('כמה נשלחו מתוך היעד'))}
+        {toggle('showLeader', translate('מי מוביל במתנה'))}
+        {toggle('showCta', translate('קריאה לפעולה'))}
+        {toggle('showCoins', translate('כמה מטבעות חסרים להדלקה'))}
         {toggle('showCountdown', translate('ספירה לאחור עד האיפוס השבועי'))}
         {toggle(
           'celebrate',

@@ -1,5 +1,4 @@
 import { SelectField } from '@/core/forms/SelectField';
-import { isGoalDesign } from '@/core/model/goals/goalDesigns';
 import { stringOr } from '@/core/model/text/format';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
@@ -38,12 +37,10 @@ export function GoalDesignPanel(panel: Pick<SettingsPanelProps, 'widget' | 'setS
           </option>
         ))}
       </SelectField>
-      {/* In an illustration words are as large as it has room for. */}
-      {!isGoalDesign(design) &&
-        slider('textSize', translate('גודל הטקסט'), {
-          step: 5,
-          show: value => isolateLtr(`${value}%`),
-        })}
+      {slider('textSize', translate('גודל הטקסט'), {
+        step: 5,
+        show: value => isolateLtr(`${value}%`),
+      })}
       <GlowLookLink />
       {thickness &&
         tableFields(thickness, panel).slider(

@@ -2,7 +2,7 @@ import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
-import { hasStand, leaderboardFxKeys, leaderboardFxOn } from '../themes';
+import { leaderboardFxKeys, leaderboardFxOn } from '../themes';
 import type { DesignOptionProps } from './DesignOptionProps';
 import { EffectSwitch } from './EffectSwitch';
 
@@ -23,11 +23,8 @@ export function EffectOptions(panel: DesignOptionProps) {
         title={translate('+N וגל הדף כשמישהו עולה')}
         description={translate('המספר שהוסיף מרחף מעל הניקוד')}
       />
-      {!hasStand(design) && (
-        <EffectSwitch {...panel} effect="shake" title={translate('רעידה בקפיצה גדולה')} />
-      )}
-      {!hasStand(design) &&
-        leaderboardFxOn(design, widget.settings, 'shake') &&
+      <EffectSwitch {...panel} effect="shake" title={translate('רעידה בקפיצה גדולה')} />
+      {leaderboardFxOn(design, widget.settings, 'shake') &&
         slider('bigGain', translate('קפיצה גדולה מ־'), { fallback: 200, min: 10, max: 5000 })}
       <EffectSwitch {...panel} effect="leader" title={translate('פיצוץ כשמתחלף המוביל')} />
       <EffectSwitch

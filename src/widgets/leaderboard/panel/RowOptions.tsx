@@ -1,20 +1,17 @@
 import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
-import { hasStand } from '../themes';
 import type { DesignOptionProps } from './DesignOptionProps';
 import { EffectSwitch } from './EffectSwitch';
 
 export function RowOptions(panel: DesignOptionProps) {
   const { toggle } = settingFields(panel.widget, panel.setSetting);
-  const { design } = panel;
-  const tintsFirst = !hasStand(design) && design.id !== 'minimal' && design.id !== 'pills';
   return (
     <SettingsSection title={translate('מה מוצג')} open>
       {toggle('showTitle', translate('כותרת'))}
       {toggle('showTrophy', translate('גביע ליד הכותרת'), { fallback: false })}
       {toggle('showCrown', translate('כתרים לשלושת הראשונים'), { description: translate('זהב, כסף וארד') })}
-      {tintsFirst && toggle('highlightTop3', translate('הדגשה לשלושת הראשונים'))}
+      {toggle('highlightTop3', translate('הדגשה לשלושת הראשונים'))}
       {toggle('showRank', translate('מספר המקום'))}
       {toggle('showAvatar', translate('תמונת פרופיל'))}
       {toggle('showUsername', translate('שם'))}
@@ -23,14 +20,12 @@ export function RowOptions(panel: DesignOptionProps) {
         description: translate('לב ללייקים, מטבע למתנות'),
       })}
       {toggle('formatNumbers', translate('מספרים מקוצרים'), { description: translate('12.4K במקום 12,400') })}
-      {!hasStand(design) && (
-        <EffectSwitch
-          {...panel}
-          effect="bar"
-          title={translate('פס יחסי למוביל')}
-          description={translate('כמה חסר לכל אחד כדי להשיג את הראשון')}
-        />
-      )}
+      <EffectSwitch
+        {...panel}
+        effect="bar"
+        title={translate('פס יחסי למוביל')}
+        description={translate('כמה חסר לכל אחד כדי להשיג את הראשון')}
+      />
     </SettingsSection>
   );
 }
