@@ -37,10 +37,13 @@ export default function GoalRotatorSettings(panel: SettingsPanelProps) {
       <SettingsSection open title={translate('מראה')}>
         <HexColorField
           label={translate('צבע')}
-          hint={!takesGoalColor(widget.settings) && translate('לעיצוב הזה יש צבעים משלו.')}
           value={colorOr(widget.settings.color, '#ff3d2e')}
           onChange={color => setSetting('color', color, true)}
-        />
+        >
+          {!takesGoalColor(widget.settings) && (
+            <span className="grow small muted">{translate('לעיצוב הזה יש צבעים משלו.')}</span>
+          )}
+        </HexColorField>
         <KindSettingsPanel {...panel} kind="goal" />
       </SettingsSection>
       <SettingsSection title={translate('מעבר בין היעדים')}>

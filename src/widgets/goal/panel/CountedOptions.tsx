@@ -72,10 +72,13 @@ export function CountedOptions({ widget, setSetting, setSettings }: SettingsPane
       {number('target', translate('היעד'), { fallback: 1000, min: 1, max: 100_000_000, whenLeft: true })}
       <HexColorField
         label={translate('צבע')}
-        hint={!takesGoalColor(settings) && translate('לעיצוב הזה יש צבעים משלו.')}
         value={goalColor(settings)}
         onChange={color => setSetting('color', color, true)}
-      />
+      >
+        {!takesGoalColor(settings) && (
+          <span className="grow small muted">{translate('לעיצוב הזה יש צבעים משלו.')}</span>
+        )}
+      </HexColorField>
     </>
   );
 }
