@@ -279,7 +279,7 @@ export type RouteHandler<Body = unknown> = (request: HostRequest<Body>) => unkno
 export interface RouteOptions<Body = unknown> {
   /** What a JSON body has to be like; `raw` leaves the bytes in `stream`, for uploads. */
   body?: z.ZodType<Body> | 'raw';
-  /** What a body that isn't like it is answered; else that the operation has failed. */
+  /** What a body that isn't like it, or is nested without end, is answered; else that the operation has failed. */
   refused?: () => unknown;
   /** For a JSON body; 4 MB otherwise. */
   maxBytes?: number;

@@ -95,6 +95,6 @@ export function addBackupRoutes(routes: Routes, backup: BackupKeeper, now: () =>
         'cache-control': 'no-store',
       }),
   );
-  const upload = { maxBytes: longestFile, isEdit: true };
+  const upload = { maxBytes: longestFile, isEdit: true, refused: () => backup.restore(null) };
   routes.post('/api/backup/restore', upload, ({ body }) => backup.restore(body));
 }

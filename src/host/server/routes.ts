@@ -13,6 +13,7 @@ import {
   type Routes,
 } from '../contract';
 import { isOwnFault } from '../store/faults';
+import { isTooDeep } from '../store/tooDeep';
 import { fromDashboard } from './callers';
 import { readAll } from './readAll';
 
@@ -74,7 +75,7 @@ export function addRoutes(server: FastifyInstance, { log, settle, isFull, transl
             if (isEdit && isFull()) return await send(reply.code(500), notSaved());
             const isJson = body !== 'raw' && method !== 'GET';
             const sent = isJson ? body.safeParse(await readJson(request, maxBytes)) : null;
-            if (sent?.error) return await send(reply, refused());
+            if (sent?.error || isTooDeep(sent?.data)) return await send(reply, refused());
             const answer = await handler(read(request, sent?.data));
             if (method !== 'GET') {
               try {

@@ -3,6 +3,7 @@ import type { Clock, Log, Section, SectionShape } from '../contract';
 import type { Changing } from './changing';
 import type { OpenDatabase } from './database';
 import { changeOf, cutText } from './textChange';
+import { isTooDeep } from './tooDeep';
 
 /** The data was written by a newer version of the program, which this one would harm. */
 export class DataTooNew extends Error {}
@@ -26,6 +27,8 @@ export function openDocuments(database: OpenDatabase, clock: Clock, log: Log) {
     if (row.version > shape.version) throw new DataTooNew(name);
     try {
       let value: unknown = JSON.parse(row.body);
+      // Older versions have taken such files, and the start would end further on.
+      if (isTooDeep(value)) throw new Error('It is nested too deeply');
       for (let version = row.version; version < shape.version; version++) {
         const upgrade = shape.upgrades?.[version];
         if (upgrade) value = upgrade(value as never);
