@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import '@/core/model/chat/chatPin';
+import { feedLength } from '@/core/model/events/newestItems';
 import { isolateText } from '@/core/model/text/textDirection';
 import chatPin from '../chatPin/domain';
 import type { HostContext } from '../contract';
@@ -20,7 +21,7 @@ test('a comment that is removed goes from the chat, the pinned message and what 
     await room.stop();
     vi.unstubAllEnvs();
   });
-  const { data, live } = host.context;
+  const { data, live, road } = host.context;
   const page = await host.page({ t: 'hello', role: 'dashboard', audio: true });
   data.update('tts', {
     ...data.current.tts,
@@ -62,7 +63,8 @@ test('a comment that is removed goes from the chat, the pinned message and what 
 
   await page.caughtUp();
   expect(page.messages.flatMap(message => (message.t === 'removed' ? message.lines : []))).toHaveLength(2);
-  expect(page.messages.flatMap(message => (message.t === 'unsaid' ? message.texts : []))).toEqual([
+  const unsaid = () => page.messages.flatMap(message => (message.t === 'unsaid' ? message.texts : []));
+  expect(unsaid()).toEqual([
     `Noa says: ${isolateText('so rude')}`,
     copied,
     `Noa says: ${isolateText('rude')}`,
@@ -70,6 +72,14 @@ test('a comment that is removed goes from the chat, the pinned message and what 
   ]);
   const { items } = await page.next('history');
   expect(items.map(({ again }) => again)).toEqual([true, undefined, undefined, true]);
+
+  // In a busy room the feed has forgotten it by then.
+  say('5', 'late');
+  await vi.waitFor(() => expect(shown()[0]).toContain('late'));
+  for (let fan = 0; fan < feedLength; fan++)
+    road.handle({ type: 'chat', user: { id: `fan${fan}`, name: 'Fan' }, text: 'hi' }, { source: 'live' });
+  room.send('WebcastImDeleteMessage', { deleteUserIds: ['5'] });
+  await vi.waitFor(() => expect(unsaid()).toContain(`Noa says: ${isolateText('late')}`));
 });
 
 /** As an automation does, which shows what is behind a command, and a greeting. */

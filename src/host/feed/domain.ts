@@ -13,11 +13,15 @@ const likersTold = 3;
 /** More than this a second nobody can read: then the whole list goes out instead of every single item. */
 const readablePerSecond = 30;
 const listEveryMs = 300;
+/** More than can wait for their turn on the stream. */
+const mostSaid = 300;
 
 /** The latest events with what each one set off. */
 export default function feed({ road, store, snapshot, send, services, clock, nextId }: HostContext) {
   const kept = store.section<KeptItem[]>('feed', { version: 1, initial: () => [] });
   const plays = new WeakMap<EventOutcome, Map<string, KeptPlay>>();
+  /** What comments have brought on the stream: in a busy room they leave the feed before its turn has come. */
+  let said: KeptItem[] = [];
   const likes = gatherLikes();
   let likesDue = false;
   let listDue = false;
@@ -54,6 +58,7 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
       fired: { automations: collapseRepeats(fired.automations), vips: collapseRepeats(fired.vips) },
     };
     const entry = { item, plays: shown };
+    if (textsOf(entry).length > 0) said = [entry, ...said].slice(0, mostSaid);
     kept.set(newestItems([entry, ...kept.get()], told));
     tell(entry);
   }
@@ -82,11 +87,14 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
 
   services.when('room', room =>
     room.onRemoved(isRemoved => {
+      const isGone = ({ item: { event } }: KeptItem) => event.type === 'chat' && isRemoved(event);
       const items = kept.get();
-      const removed = items.filter(({ item: { event } }) => event.type === 'chat' && isRemoved(event));
-      const texts = removed.flatMap(textsOf);
-      if (texts.length === 0) return;
-      send.all({ t: 'unsaid', texts });
+      const removed = items.filter(isGone);
+      // What came before the program's last start stands in the feed alone, and may be shown once more.
+      const texts = new Set([...said.filter(isGone), ...removed].flatMap(textsOf));
+      if (texts.size === 0) return;
+      said = said.filter(entry => !isGone(entry));
+      send.all({ t: 'unsaid', texts: [...texts] });
       // Nor once more.
       kept.set(items.map(entry => (removed.includes(entry) ? { ...entry, plays: [] } : entry)));
       send.dashboards(history());
