@@ -11,7 +11,8 @@ const mostUnread = 1_000_000;
 const retryMs = 10_000;
 
 /** Tells games and tools on this computer of everything that happens in the stream. */
-export default function eventApi({ data, live, road, services, translate, clock, log }: HostContext) {
+export default function eventApi(context: HostContext) {
+  const { data, live, road, services, translate, clock, log, nextId } = context;
   let status: IntegrationsStatus['eventApi'] = { status: 'off', message: '', clients: 0 };
   let server: WebSocketServer | null = null;
   let second: Server | null = null;
@@ -87,9 +88,14 @@ export default function eventApi({ data, live, road, services, translate, clock,
   }
 
   // After the statistics: they know the likes of all viewers.
-  road.join('alert', 'whole', ({ event, turnout }) => {
+  road.join('alert', 'whole', ({ event, at, turnout }) => {
     if (!server?.clients.size) return;
-    const message = toolMessage(event, services.find('stream')?.likes ?? turnout.allLikes);
+    const message = toolMessage(event, {
+      id: String(nextId()),
+      at,
+      streamer: services.find('room')?.current?.username ?? data.current.settings.tiktokUsername,
+      likesOfAll: services.find('stream')?.likes ?? turnout.allLikes,
+    });
     if (!message) return;
     const text = JSON.stringify(message);
     for (const client of server.clients) {

@@ -32,7 +32,8 @@ test('tools hear of everything in the stream, and the interface moves to another
   data.update('eventApi', { enabled: true, port: free.port });
   await expect.poll(() => status().status).toBe('ok');
 
-  const heard: { event: string; data: object }[] = [];
+  data.update('settings', { ...data.current.settings, tiktokUsername: 'noa.live' });
+  const heard: { event: string; data: Record<string, unknown> }[] = [];
   const tool = new WebSocket(`ws://127.0.0.1:${free.port}`);
   tool.on('message', text => heard.push(JSON.parse(String(text))));
   const other = new WebSocket(`ws://[::1]:${free.port}`);
@@ -64,7 +65,10 @@ test('tools hear of everything in the stream, and the interface moves to another
     giftName: 'Rose',
     repeatCount: 5,
     diamondCount: 1,
+    gift: { repeat_count: 5, repeat_end: 1 },
   });
+  for (const { data } of heard) expect(data).toMatchObject({ tikfinityUsername: 'noa.live', emotes: [] });
+  expect(new Set(heard.map(({ data }) => data.msgId)).size).toBe(4);
 
   data.update('eventApi', { enabled: false, port: free.port });
   await expect.poll(() => tool.readyState).toBe(WebSocket.CLOSED);

@@ -1,13 +1,40 @@
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 
+/** TikTok's number for gifts that come in streaks: tools wait for the end of one, which each of ours is. */
+const streakGift = 1;
+
 /** What games and tools of streamers listen for, by the names that they know. */
 export interface ToolMessage {
   event: 'gift' | 'chat' | 'like' | 'follow' | 'share' | 'subscribe' | 'member' | 'roomUser';
   data: Record<string, unknown>;
 }
 
+export interface Occasion {
+  /** No other message has it: some tools take two alike for one that has come twice. */
+  id: string;
+  at: number;
+  /** The user name of whoever broadcasts. */
+  streamer: string;
+  likesOfAll: number;
+}
+
 /** A live event as those tools read it; null for what they don't know. Gifts come with the whole of their streak. */
-export function toolMessage(event: LiveEvent, likesOfAll: number): ToolMessage | null {
+export function toolMessage(event: LiveEvent, occasion: Occasion): ToolMessage | null {
+  const message = messageOf(event, occasion.likesOfAll);
+  return message && { ...message, data: { ...message.data, ...always(occasion) } };
+}
+
+/** Some tools read these of every message, and fail where one lacks. */
+const always = ({ id, at, streamer }: Occasion) => ({
+  msgId: id,
+  createTime: String(at),
+  timestamp: at,
+  tikfinityUsername: streamer,
+  emotes: [],
+  userBadges: [],
+});
+
+function messageOf(event: LiveEvent, likesOfAll: number): ToolMessage | null {
   switch (event.type) {
     case 'gift':
       return {
@@ -20,6 +47,14 @@ export function toolMessage(event: LiveEvent, likesOfAll: number): ToolMessage |
           repeatCount: event.count,
           repeatEnd: true,
           diamondCount: event.coins,
+          giftType: streakGift,
+          // The same once more, by the names that older tools know.
+          gift: {
+            gift_id: event.giftId ?? 0,
+            repeat_count: event.count,
+            repeat_end: 1,
+            gift_type: streakGift,
+          },
         },
       };
     case 'chat':
