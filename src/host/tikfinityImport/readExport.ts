@@ -14,12 +14,21 @@ export const largestExport = 26_214_400;
 const mostItems = 5000;
 const mostPoints = 1_000_000_000;
 
+/** How base64 of something begins that was encrypted with a password, as newer exports are. Only TikFinity knows theirs. */
+const encrypted = /^\s*"?U2FsdGVkX1/;
+
 const notAnExport = () => new UnusableFile(translate('הקובץ לא נראה כמו גיבוי של TikFinity.'));
 
 /** Reads one export file, or throws an `UnusableFile` that tells why none of it can be taken. */
 export function readExport(text: string): ForeignSetup {
   if (Buffer.byteLength(text) > largestExport)
     throw new UnusableFile(translate('הקובץ גדול מדי: קובץ ייצוא יכול להיות עד 25MB.'));
+  if (encrypted.test(text))
+    throw new UnusableFile(
+      translate(
+        'TikFinity הצפין את הקובץ הזה, ולכן אי אפשר לקרוא אותו כאן. את הסרטונים והצלילים אפשר להעלות ביד לספריית המדיה.',
+      ),
+    );
   const root = recordIn(text);
   if (!root) throw notAnExport();
   if ('tavroBackup' in root)

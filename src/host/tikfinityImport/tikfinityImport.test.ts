@@ -266,6 +266,7 @@ test('a setup that can’t be saved leaves everything as it was, and can be impo
 test.each([
   ['another program’s file', '{"scenes":[{"name":"x"}]}', 'TikFinity'],
   ['no file of settings at all', 'PK\u0003\u0004', 'TikFinity'],
+  ['an encrypted export', 'U2FsdGVkX1+7yq0Zb1Yt0w==', 'הצפין'],
   ['a backup of this program', '{"tavroBackup":1,"data":{"tts":{"enabled":true}}}', 'TAVRO'],
   ['a huge one', `{"events":[],"x":"${'x'.repeat(largestExport)}"}`, '25MB'],
   [
