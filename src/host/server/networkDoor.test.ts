@@ -70,23 +70,43 @@ test('devices in the network reach what is marked for them, and only while the d
 });
 
 // macOS gives a computer no second address of its own.
-test.skipIf(process.platform === 'darwin')('one device can’t keep out the others', async () => {
+test.skipIf(process.platform === 'darwin')('devices that say nothing can’t keep out the others', async () => {
   const { networkDoor } = host.context;
   await networkDoor.open(0);
   const { port } = networkDoor;
   let refused = 0;
-  const silent = Array.from({ length: 300 }, () =>
-    connect({ port, host: '127.0.0.1' })
-      .on('close', () => refused++)
-      .on('error', () => {}),
-  );
-  await expect.poll(() => refused).toBe(280);
+  const beSilent = (localAddress: string) =>
+    Array.from({ length: 100 }, () =>
+      connect({ port, host: '127.0.0.1', localAddress })
+        .on('close', () => refused++)
+        .on('error', () => {}),
+    );
+  const silent = Array.from({ length: 10 }, (_, device) => beSilent(`127.0.0.${device + 10}`)).flat();
+  await expect.poll(() => refused).toBe(800);
   const phone = { port, host: '127.0.0.1', localAddress: '127.0.0.2', path: '/pad/api/state' };
   const [answer] = await once(plainRequest(phone).end(), 'response');
   expect(answer.statusCode).toBe(200);
   answer.destroy();
   for (const socket of silent) socket.destroy();
-  await expect.poll(async () => (await ask('/pad/api/state').catch(() => null))?.status).toBe(200);
+  await networkDoor.close();
+});
+
+test('a device may ask for several things at once, but not without end', async () => {
+  const { networkDoor } = host.context;
+  await networkDoor.open(0);
+  const answersTo = (requests: number) =>
+    new Promise(resolve => {
+      let text = '';
+      const request = 'GET /pad/api/state HTTP/1.1\r\nHost: phone\r\n';
+      const socket = connect({ port: networkDoor.port, host: '127.0.0.1' })
+        .on('data', part => (text += part))
+        .on('error', () => {})
+        .on('close', () => resolve(text.split('HTTP/1.1 200').length - 1));
+      socket.write(`${request}\r\n`.repeat(requests - 1));
+      socket.write(`${request}Connection: close\r\n\r\n`);
+    });
+  expect(await answersTo(6)).toBe(6);
+  expect(await answersTo(500)).toBe(0);
   await networkDoor.close();
 });
 
