@@ -46,6 +46,9 @@ function ask(
       response.on('end', () => resolve(Buffer.concat(chunks)));
       response.on('error', fail);
       response.on('close', fail);
-    }).on('error', fail);
+    })
+      .on('error', fail)
+      // A server that changes to another protocol gives no answer, and no error either.
+      .on('close', fail);
   });
 }

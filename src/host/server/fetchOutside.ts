@@ -64,6 +64,8 @@ function ask(url: URL, { method = 'GET', headers, body, signal }: Request): Prom
       }
     })
       .on('error', reject)
+      // A server that changes to another protocol gives no answer, and no error either.
+      .on('close', () => reject(new Error('The server gave no answer')))
       .end(body);
   });
 }

@@ -40,5 +40,7 @@ function ask(
     });
     asking.on('timeout', () => asking.destroy(new Error('The server fell silent')));
     asking.on('error', () => resolve(null));
+    // A server that changes to another protocol gives no answer, and no error either.
+    asking.on('close', () => resolve(null));
   });
 }

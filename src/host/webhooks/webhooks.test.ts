@@ -12,7 +12,7 @@ const roses = {
   count: 5,
 } as const;
 
-test('addresses get the event, and one that stays silent ends after five seconds', async () => {
+test('addresses get the event, and one that doesn’t answer ends after five seconds at most', async () => {
   const heard: { method?: string; url?: string; body: string }[] = [];
   const server = createServer((request, response) => {
     let body = '';
@@ -22,7 +22,8 @@ test('addresses get the event, and one that stays silent ends after five seconds
     request.on('end', () => {
       const { method, url } = request;
       heard.push({ method, url, body });
-      if (url !== '/silent') response.writeHead(url === '/gone' ? 404 : 200).end('thanks');
+      if (url === '/other') response.writeHead(101, { connection: 'upgrade', upgrade: 'other' }).end();
+      else if (url !== '/silent') response.writeHead(url === '/gone' ? 404 : 200).end('thanks');
     });
   });
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
@@ -39,9 +40,10 @@ test('addresses get the event, and one that stays silent ends after five seconds
   expect(await host.ask('POST', '/api/webhook/test', { url: `${address}/test` })).toEqual({ ok: true });
   expect(JSON.parse(heard[2]!.body)).toMatchObject({ event: { type: 'test', user: { id: 'test_user' } } });
   expect(await call('/gone')).toEqual({ ok: false, message: 'השרת ענה בשגיאה 404.' });
+  expect(await call('/other')).toEqual({ ok: false, message: expect.stringContaining('השרת לא ענה') });
 
   const silent = call('/silent');
-  await expect.poll(() => heard.length).toBe(5);
+  await expect.poll(() => heard.length).toBe(6);
   host.clock.pass(5000);
   expect(await silent).toEqual({ ok: false, message: expect.stringContaining('תוך 5 שניות') });
   server.closeAllConnections();
