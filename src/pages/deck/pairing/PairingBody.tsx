@@ -49,6 +49,11 @@ export function PairingBody({ info, renew }: PairingBodyProps) {
             {translate('בספארי לחץ על כפתור השיתוף ובחר "הוסף למסך הבית". מעכשיו הלוח נפתח כמו אפליקציה.')}
           </li>
         </ol>
+        <p className="dim small">
+          {translate(
+            'ברשת Wi-Fi זרה, כמו במלון, חבר את האייפד והמחשב לנקודה החמה של הטלפון שלך: אחרים ברשת יכולים לקרוא את קוד הגישה.',
+          )}
+        </p>
         {urls.length > 1 && (
           <div className="deck-address">
             <SelectField
