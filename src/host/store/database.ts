@@ -1,4 +1,4 @@
-import { chmodSync, existsSync, rmSync, statfsSync, statSync } from 'node:fs';
+import { existsSync, rmSync, statfsSync, statSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import Database from 'libsql';
@@ -63,10 +63,9 @@ export function openFile(
 /** Writes a whole and compact copy. Until it is complete, nothing stands or changes in its place. */
 export function copyInto(database: OpenDatabase, target: string, source = 'main'): void {
   const fresh = `${target}.new`;
-  rmSync(fresh, { force: true });
   try {
+    beginPrivate(fresh);
     database.exec(`VACUUM ${source} INTO ${quoted(fresh)}`);
-    chmodSync(fresh, 0o600);
     renameFreshSync(fresh, target);
   } finally {
     rmSync(fresh, { force: true });
@@ -80,14 +79,13 @@ export function copyInto(database: OpenDatabase, target: string, source = 'main'
 export async function copyAside(database: OpenDatabase, file: string, target: string): Promise<void> {
   const { default: Connection } = await import('libsql/promise');
   const reader = new Connection(':memory:', {});
-  rmSync(target, { force: true });
   try {
+    beginPrivate(target);
     database.exec('PRAGMA wal_autocheckpoint = 0');
     const emptied = database.get<{ busy: number }>('PRAGMA wal_checkpoint(TRUNCATE)');
     if (emptied?.busy !== 0) throw new Error('The log could not be emptied');
     await reader.exec(`ATTACH ${quoted(`${pathToFileURL(file)}?immutable=1`)} AS data`);
     await reader.exec(`VACUUM data INTO ${quoted(target)}`);
-    chmodSync(target, 0o600);
   } catch (error) {
     rmSync(target, { force: true });
     throw error;
@@ -95,6 +93,12 @@ export async function copyAside(database: OpenDatabase, file: string, target: st
     reader.close();
     database.exec(`PRAGMA wal_autocheckpoint = ${logPages}`);
   }
+}
+
+/** A copy holds the same secrets from its first page on, and the folder may be open to others. */
+function beginPrivate(file: string): void {
+  rmSync(file, { force: true });
+  writeFileSync(file, '', { mode: 0o600 });
 }
 
 /** Drives of the network may not tell, and say 0 of everything. */
