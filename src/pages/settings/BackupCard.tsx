@@ -49,6 +49,9 @@ export function BackupCard() {
           'הסיסמה של OBS וה-Token של Streamlabs לא נכללים בקובץ. אחרי שחזור במחשב אחר מזינים אותם שוב.',
         )}
       </p>
+      <p className="dim small">
+        {translate('כתובות ה-Webhook כן נכללות, ולפעמים יש בהן מפתח. שתף את הקובץ רק עם מי שאתה סומך עליו.')}
+      </p>
     </Card>
   );
 }
