@@ -5,7 +5,7 @@ import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node
 import { get } from 'node:http';
 import { join } from 'node:path';
 import { json } from 'node:stream/consumers';
-import { buildFolder, unbuilt } from './buildMark.mjs';
+import { buildFolder, markOfSources, unbuilt } from './buildMark.mjs';
 import { findChromium, shell } from './chromium.mjs';
 
 const root = join(import.meta.dirname, '..');
@@ -104,15 +104,26 @@ const longestAnswerMs = 8000;
 
 /** Whether the program runs: then it is only opened, and what it was built and installed as must stay as it is. */
 export async function isRunning() {
+  const address = `http://localhost:${process.env.TAVRO_PORT || 4410}/`;
+  const build = await buildAt(address);
+  // Whoever has just updated would be shown the old one.
+  if (build && build !== markOfSources())
+    throw new NotReady(
+      `Another version of TAVRO is running at ${address}\nClose it first, then start this one.`,
+    );
+  return build !== null;
+}
+
+async function buildAt(address) {
   try {
     // The host needs this module anyway, and to load what `fetch` needs would take a tenth of its start.
-    const address = `http://localhost:${process.env.TAVRO_PORT || 4410}/build.json`;
     // Another program may hold the port, and never answer.
-    const request = get(address, { signal: AbortSignal.timeout(longestAnswerMs) });
+    const request = get(`${address}build.json`, { signal: AbortSignal.timeout(longestAnswerMs) });
     const [answer] = await once(request, 'response');
-    return typeof (await json(answer)).build === 'string';
+    const { build } = await json(answer);
+    return typeof build === 'string' ? build : null;
   } catch {
-    return false;
+    return null;
   }
 }
 

@@ -1,10 +1,13 @@
 import { spawnSync } from 'node:child_process';
 import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { expect, onTestFinished, test } from 'vitest';
-import { areInstalled } from './ready.mjs';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { markOfSources } from './buildMark.mjs';
+import { areInstalled, isRunning } from './ready.mjs';
 
 test('packages are missing also where those for another processor are installed', () => {
   const [version, optional] = ['1.0.0', true];
@@ -25,6 +28,21 @@ test('packages are missing also where those for another processor are installed'
     false,
     false,
   ]);
+});
+
+test('whoever starts a new version while the old one runs is told to close that first', async () => {
+  let build = 'older';
+  const old = createServer((_request, answer) => answer.end(JSON.stringify({ build })));
+  await new Promise<void>(resolve => old.listen(0, 'localhost', resolve));
+  onTestFinished(() => void old.close());
+  vi.stubEnv('TAVRO_PORT', String((old.address() as AddressInfo).port));
+  await expect(isRunning()).rejects.toThrow('Close it first');
+  build = markOfSources();
+  expect(await isRunning()).toBe(true);
+  old.close();
+  old.closeAllConnections();
+  expect(await isRunning()).toBe(false);
+  vi.unstubAllEnvs();
 });
 
 test('a folder in which Vite finds nothing is told in words', () => {

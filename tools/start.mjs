@@ -9,7 +9,7 @@ import { build, checkDatabase, command, install, isRunning } from './ready.mjs';
 const host = join(buildFolder, 'host', 'main.js');
 
 await command(async () => {
-  if (!existsSync(host) || !(await isRunning())) {
+  if (!(await isRunning()) || !existsSync(host)) {
     install();
     build();
   }
