@@ -104,7 +104,7 @@ async function startOn(
     build,
     language: language.get,
     data: () => data.current,
-    notice: store.damage && damageText(store.damage),
+    notice: noticeOf(store),
   });
   store.onTrouble(() => {
     const text = translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.');
@@ -258,6 +258,11 @@ function guard(server: FastifyInstance, door: GuardedDoor, port: number): void {
 /** Routes read and write for themselves, and to load the usual compilers would be a tenth of a start. */
 function noSchemas(): never {
   throw new Error('Routes have no schemas here');
+}
+
+function noticeOf({ damage, hasFormer }: HostStore): string | null {
+  if (damage) return damageText(damage);
+  return hasFormer ? null : translate('לא נשמר עותק של הנתונים מלפני העדכון. בדוק שיש מקום פנוי בדיסק.');
 }
 
 function damageText({ setAside, fromCopy }: Damage): string {

@@ -16,6 +16,8 @@ export const copiesOf = (file: string): readonly [newest: string, proved: string
 ];
 
 export interface Copies {
+  /** False where an update could not keep the data as they were before it. */
+  readonly hasFormer: boolean;
   renew(): void;
   /** None stays that is older. */
   renewAll(): void;
@@ -33,11 +35,13 @@ export function keepCopies(
   let isStopped = false;
   let isCopying = false;
   const fail = (error: unknown) => log.warn('No copy of the data could be made', error);
-  const attempt = (work: () => void) => {
+  const attempt = (work: () => void): boolean => {
     try {
       work();
+      return true;
     } catch (error) {
       fail(error);
+      return false;
     }
   };
 
@@ -45,7 +49,7 @@ export function keepCopies(
     rmSync(unfinished, { force: true });
     if (isSound && existsSync(newest)) renameFreshSync(newest, proved);
   });
-  attempt(() => keepFormerVersion(database, file));
+  const hasFormer = attempt(() => keepFormerVersion(database, file));
 
   /** Nothing is worth a copy before the first start is complete. */
   const isWorthIt = () =>
@@ -54,7 +58,7 @@ export function keepCopies(
 
   /** As the program ends, and where it can't go on before. */
   const renew = () =>
-    attempt(() => {
+    void attempt(() => {
       if (!isWorthIt()) return;
       checkRoom(file);
       copyInto(database, newest);
@@ -84,6 +88,7 @@ export function keepCopies(
   const cancel = clock.every(everyMs, () => void renewAside());
 
   return {
+    hasFormer,
     renew,
     renewAll() {
       for (const copy of [newest, proved, ...formerVersions(file)])

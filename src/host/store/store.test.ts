@@ -1,6 +1,7 @@
 import {
   cpSync,
   existsSync,
+  mkdirSync,
   mkdtempSync,
   readdirSync,
   readFileSync,
@@ -291,6 +292,11 @@ test('the first start of a newer version keeps the data as the one before knew i
   expect(update(0)).toEqual(['tavro.older.db']);
   expect(update(5_012)).toEqual(['tavro.0.5.12.db']);
   expect(reopen() && readdirSync(folder)).toContain('tavro.0.5.12.db');
+  expect(reopen().hasFormer).toBe(true);
+  // Something stands in its place, or the disk is full.
+  mkdirSync(join(folder, 'tavro.0.6.0.db'));
+  reopen().sql.all('PRAGMA user_version = 6000');
+  expect([reopen().hasFormer, reopen().hasFormer]).toEqual([false, true]);
 });
 
 test('an unreadable document is kept beside the new one', () => {

@@ -15,6 +15,8 @@ export { DataTooNew };
 export interface HostStore extends Store {
   /** What went wrong at opening, to be told to the streamer. */
   readonly damage: Damage | null;
+  /** False where an update could not keep the data as they were before it, and there is no way back. */
+  readonly hasFormer: boolean;
   /** Called when writing fails, and again only after it has worked in between. */
   onTrouble(tell: () => void): void;
   /** Whether the disk takes nothing more, as far as can be told before something is to be written. */
@@ -57,6 +59,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
 
   return {
     damage,
+    hasFormer: copies.hasFormer,
     onTrouble: changes.onTrouble,
     flush: changes.flush,
     isFull: () => freeBytes(folder) < leastRoom || !changes.recover(),
