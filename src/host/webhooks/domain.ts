@@ -60,12 +60,21 @@ export default function webhooks(context: HostContext) {
     ask(body.url, {
       event: { type: 'test', user: { id: 'test_user', name: translate('צופה לדוגמה') } },
       text: translate('בדיקה מ-TAVRO'),
+      ...forDiscord(translate('בדיקה מ-TAVRO')),
     }),
   );
 }
 
 /** Where nothing has happened in the live room, as with a button, there may still be a viewer. */
-const bodyOf = (event: LiveEvent | null, viewer: LiveUser | null = null) => ({
-  event: event ?? { type: 'manual', user: viewer },
-  text: event ? eventText(event) : '',
-});
+function bodyOf(event: LiveEvent | null, viewer: LiveUser | null = null) {
+  const text = event ? eventText(event) : '';
+  const user = event && 'user' in event ? event.user : viewer;
+  return {
+    event: event ?? { type: 'manual', user: viewer },
+    text,
+    ...forDiscord([user?.name, text].filter(Boolean).join(': ') || 'TAVRO'),
+  };
+}
+
+/** Discord refuses what has no such text. Viewers must not be able to call all of its members with an "@everyone". */
+const forDiscord = (content: string) => ({ content, allowed_mentions: { parse: [] } });

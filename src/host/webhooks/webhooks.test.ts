@@ -34,7 +34,13 @@ test('addresses get the event, and one that doesn’t answer ends after five sec
     player.play({ what: 'webhook', url: address + path, method, event: roses });
 
   expect(await call('/live')).toEqual({ ok: true });
-  expect(JSON.parse(heard[0]!.body)).toEqual({ event: roses, text: 'Rose ×5' });
+  expect(JSON.parse(heard[0]!.body)).toEqual({
+    event: roses,
+    text: 'Rose ×5',
+    // For Discord.
+    content: 'Noa: Rose ×5',
+    allowed_mentions: { parse: [] },
+  });
   expect(await call('/wheel?user=noa', 'GET')).toEqual({ ok: true });
   expect(heard[1]).toEqual({ method: 'GET', url: '/wheel?user=noa', body: '' });
   expect(await host.ask('POST', '/api/webhook/test', { url: `${address}/test` })).toEqual({ ok: true });
