@@ -91,12 +91,18 @@ export default function obs({ data, live, routes, player, refuse, translate, clo
     if (!data.current.obs.enabled) return refuse('החיבור ל-OBS כבוי. מפעילים אותו בעמוד החיבורים.');
     if (!socket || status.status !== 'ok') return refuse('OBS לא מחובר עכשיו. ודא שהוא פתוח.');
     if (!status.scenes.includes(scene)) return refuse('אין ב-OBS סצנה בשם "{0}".', isolateText(scene));
+    let cancelWait = () => {};
+    const silence = new Promise<never>((_, reject) => {
+      cancelWait = clock.after(longestMs, () => reject(new Error('It gives no answer')));
+    });
     try {
-      await socket.call('SetCurrentProgramScene', { sceneName: scene });
+      await Promise.race([socket.call('SetCurrentProgramScene', { sceneName: scene }), silence]);
       return { ok: true };
     } catch (error) {
       log.warn('OBS did not change its scene', error);
       return refuse('OBS לא הצליח להחליף סצנה. ודא שהוא עדיין פתוח.');
+    } finally {
+      cancelWait();
     }
   }
 

@@ -10,6 +10,7 @@ import obs from './domain';
 async function openObs(port = 0, { locked = false } = {}) {
   let scenes = ['הפסקה', 'Game'];
   let current = 'Game';
+  let hangs = false;
   const server = new WebSocketServer({ host: '127.0.0.1', port });
   await once(server, 'listening');
   const tell = (message: object) => {
@@ -23,7 +24,7 @@ async function openObs(port = 0, { locked = false } = {}) {
       const { op, d } = JSON.parse(String(text));
       if (op === 1 && locked) socket.close(4009);
       else if (op === 1) answer(2, { negotiatedRpcVersion: 1 });
-      if (op !== 6) return;
+      if (op !== 6 || hangs) return;
       if (d.requestType === 'SetCurrentProgramScene') change(d.requestData.sceneName);
       answer(7, {
         requestType: d.requestType,
@@ -45,6 +46,10 @@ async function openObs(port = 0, { locked = false } = {}) {
   return {
     port: (server.address() as AddressInfo).port,
     change,
+    /** It is still there, and answers nothing more. */
+    hang() {
+      hangs = true;
+    },
     /** Another scene collection: OBS tells of it, and of none of its scenes. */
     turnTo(...others: string[]) {
       scenes = others;
@@ -81,6 +86,10 @@ test('OBS is found when it opens, changes its scene, and is waited for after it 
   program.turnTo('Camera', 'None');
   await expect.poll(status).toMatchObject({ scenes: ['None', 'Camera'], current: 'Camera' });
   expect(await player.play({ what: 'scene', scene: 'None' })).toEqual({ ok: true });
+  program.hang();
+  const unanswered = player.play({ what: 'scene', scene: 'Camera' });
+  host.clock.pass(5000);
+  expect(await unanswered).toMatchObject({ ok: false, message: expect.stringContaining('לא הצליח') });
 
   await program.close();
   await expect.poll(() => status().status).toBe('error');
