@@ -1,8 +1,10 @@
 import { z } from 'zod';
 import { plainSigns } from '@/core/model/chat/typedText';
 import type { OperationResult } from '@/core/model/data/result';
+import { isolateText } from '@/core/model/text/textDirection';
 import { parseUserList } from '@/core/model/viewers/username';
 import { type HostContext, RawAnswer } from '../contract';
+import { tellReasons } from '../play/reasons';
 import { mayOrder, readCommand } from './commands';
 import { keepPlayer } from './player';
 import { keepPlaylists } from './playlists';
@@ -28,6 +30,7 @@ export default (context: HostContext) => music(context, youTube());
 /** Songs that viewers and streamer ask for, and playlists behind them. */
 export function music(context: HostContext, youTubeSongs: SongSource): void {
   const { data, live, road, routes, services, secrets, refuse, translate, clock, log } = context;
+  const reasons = tellReasons(context);
   const settings = () => data.current.music;
   const isOwn = () => settings().source === 'youtube';
   const spotify = speakToSpotify({ secrets, clock });
@@ -83,19 +86,25 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
   // ---- The chat ------------------------------------------------------------------------------------
 
   /** One search after the other, and one a viewer. */
-  const waiting = new Map<string, { query: string; viewer: Viewer }>();
+  const waiting = new Map<string, { query: string; viewer: Viewer; trial?: object }>();
   let searching = false;
   async function searchWaiting(): Promise<void> {
     if (searching) return;
     searching = true;
-    for (const [id, { query, viewer }] of waiting) {
-      await request(query, viewer).catch(error => log.error('A song request failed', error));
+    for (const [id, { query, viewer, trial }] of waiting) {
+      try {
+        const { ok, message } = await request(query, viewer);
+        const text = translate('השיר של {0} לא נוסף: {1}', isolateText(viewer.name), message ?? '');
+        if (!ok && message) reasons.tell(message, text, trial);
+      } catch (error) {
+        log.error('A song request failed', error);
+      }
       waiting.delete(id);
     }
     searching = false;
   }
 
-  road.join('automations', 'whole', ({ event, outcome }) => {
+  road.join('automations', 'whole', ({ event, source, outcome }) => {
     if (event.type !== 'chat') return;
     const command = readCommand(event.text, settings());
     if (!command) return;
@@ -111,7 +120,11 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
       case 'play': {
         const query = params.slice(0, longestQuery);
         if (!query || waiting.has(user.id) || waiting.size >= mostWaiting) return;
-        waiting.set(user.id, { query, viewer: { id: user.id, name: user.name } });
+        waiting.set(user.id, {
+          query,
+          viewer: { id: user.id, name: user.name },
+          trial: source === 'simulated' ? outcome : undefined,
+        });
         void searchWaiting();
         break;
       }

@@ -103,6 +103,17 @@ test('songs of viewers play one after another, whoever may, and only the one who
   expect(state().current).toBeNull();
 });
 
+test('the streamer is told why the song of a viewer isn’t there, and not of each one', async () => {
+  const { say, page, titles } = await startMusic();
+  const dashboard = await page();
+  for (const id of ['noa', 'dana']) say(id, '!play broken');
+  say('lior', '!play First');
+  await expect.poll(titles).toEqual(['First']);
+  await dashboard.caughtUp();
+  const notices = dashboard.messages.flatMap(message => (message.t === 'notice' ? [message.text] : []));
+  expect(notices).toEqual([expect.stringMatching(/noa.*YouTube/)]);
+});
+
 test('the search gets ready before anybody asks for a song, and only where songs are on', async () => {
   const cases: [settings: Partial<MusicConfig>, isReady: boolean][] = [
     [{}, true],
