@@ -2,9 +2,34 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import type { Bank } from '@/core/model/games/stepPurse';
+import type { HostContext } from '../contract';
 import { startTestHost } from '../testing/testHost';
 import viewers from '../viewers/domain';
 import { openGameBank } from './gameBank';
+
+test('bets that were open at the end are back when the program answers again', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-bank-'));
+  const noa = { id: 'noa', name: 'Noa', avatar: '' };
+  // In the order in which the program starts them.
+  const start = async () => {
+    let bank: Bank | undefined;
+    const games = (context: HostContext) => {
+      bank = openGameBank(context);
+    };
+    const { context, stop } = await startTestHost({ games, viewers }, { folder });
+    return { bank: bank!, accounts: context.services.find('viewers')!, stop };
+  };
+  const first = await start();
+  first.accounts.addPoints(noa, 100);
+  const stakes = new Map([['noa', { viewer: noa, points: 5 }]]);
+  first.bank.settle('wheel', { accounts: [{ viewer: noa, points: -5 }], stakes });
+  await first.stop();
+  const second = await start();
+  expect(second.accounts.find('noa')?.points).toBe(100);
+  await second.stop();
+  rmSync(folder, { recursive: true });
+});
 
 test('a bet that was paid out while the disk refused to write is not given back at the next start', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'tavro-bank-'));

@@ -11,7 +11,7 @@ const playMoney = 1000;
  * The viewers' accounts as the games use them. Everything at stake is on disk from the moment when it leaves an
  * account, in the same write; what is still there at a start was cut off by the end of the host, and goes back.
  */
-export function openGameBank({ store, services, data, clock, log }: HostContext): Bank {
+export function openGameBank({ store, services, data, log }: HostContext): Bank {
   const { sql } = store;
   store.tables('game_stakes', [
     `CREATE TABLE game_stakes (
@@ -44,7 +44,8 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
     avatar: string;
     points: number;
   }>('SELECT game, key, viewer AS id, name, avatar, points FROM game_stakes');
-  clock.after(0, accounts);
+  // Before the first page can ask for them.
+  services.when('viewers', () => void accounts());
 
   /** The viewers' accounts, which open after the games. */
   function accounts() {
