@@ -72,12 +72,26 @@ test('saved settings go over the newest list of links, and a refusal keeps the e
   await press('שמור');
   expect([lastToast(), isEditing()]).toEqual(['השמירה נכשלה. נסה שוב.', true]);
   agrees = true;
+  await say({ t: 'presence', presence: { portrait: 0, landscape: 0, links: { text: 1 } } });
   await press('שמור');
   expect([lastToast(), isEditing()]).toEqual(['ההגדרות נשמרו. הלינק בשידור מתעדכן מיד', false]);
   const { path, body } = asked.at(-1)!;
   expect(path).toBe('/api/config/links');
   expect(body).toMatchObject([{ id: other.id }, { id: 'link-text', settings: { bgOpacity: 100 } }]);
 });
+
+test.each([
+  ['text', 'ההגדרות נשמרו, ויופיעו כשהלינק ייפתח בתוכנת השידור'],
+  ['goal-likes', 'ההגדרות נשמרו ללינק הזה בלבד. לרכיב שבסטודיו יש הגדרות משלו'],
+])(
+  'saved settings of the link %s, which is open nowhere, are not told as seen on the stream',
+  async (linkKey, told) => {
+    await show({ linkKey });
+    await press('הגדרות');
+    await press('שמור');
+    expect(lastToast()).toBe(told);
+  },
+);
 
 test('tries the widget by its test event, or else by a demo, and never on a still', async () => {
   await show();

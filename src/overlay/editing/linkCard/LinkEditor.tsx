@@ -18,6 +18,7 @@ import './LinkEditor.css';
 import { LinkPreview, type SourceShape } from './LinkPreview';
 import { linkPreviewHeight } from './linkPreviewHeight';
 import { PreviewTools } from './PreviewTools';
+import { tellLinkSaved } from './tellLinkSaved';
 
 /** How the streamer looks at the editor; it stays so when the editor is opened again. */
 export interface EditorView {
@@ -81,11 +82,10 @@ export function LinkEditor({
   const listening = useMemo(() => testBusClient(client), [client]);
 
   const save = async () => {
-    const saved = await draft.save({
-      success: translate('ההגדרות נשמרו. הלינק בשידור מתעדכן מיד'),
-      failure: translate('השמירה נכשלה. נסה שוב.'),
-    });
-    if (saved) onClose();
+    const saved = await draft.save({ success: '', failure: translate('השמירה נכשלה. נסה שוב.') });
+    if (!saved) return;
+    tellLinkSaved(linkKey, client.getState().presence, data);
+    onClose();
   };
 
   return (
