@@ -10,6 +10,7 @@ import {
 import { Tabs } from '@/core/kit/controls/Tabs';
 import { SearchContext } from '@/core/kit/search/search';
 import type { AppData, ProfileTheme } from '@/core/model/data/appData';
+import { goalInAccent } from '@/core/model/goals/goalInAccent';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings as Settings, WidgetRecord } from '@/core/model/widgets/widget';
 import { useUnmoved } from '@/core/studio/useUnmoved';
@@ -47,7 +48,11 @@ export function WidgetSettings({ widget, all, onChange, onApplyGlowToAll, ...sho
 
   // Nor does a drag on the canvas, or the stream, which draw the host anew many times a second.
   const unmoved = useUnmoved(all);
-  const edited = unmoved.find(({ id }) => id === widget.id) ?? widget;
+  const stored = unmoved.find(({ id }) => id === widget.id) ?? widget;
+  const edited = useMemo(() => {
+    const settings = goalInAccent(stored.kind, stored.settings, theme?.accent);
+    return settings === stored.settings ? stored : { ...stored, settings };
+  }, [stored, theme?.accent]);
   const { setSetting, setSettings, applyGlow } = useSetters(widget.id, onChange, onApplyGlowToAll);
   const glowsAll = onApplyGlowToAll !== undefined;
   const look = useMemo(

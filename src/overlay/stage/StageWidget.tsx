@@ -1,5 +1,6 @@
 import { memo, useMemo, useRef } from 'react';
 import type { LookStyleId } from '@/core/model/data/appData';
+import { goalInAccent } from '@/core/model/goals/goalInAccent';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { widgetLook } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
@@ -39,7 +40,7 @@ export const StageWidget = memo(function StageWidget({
 }: StageWidgetProps) {
   const { accent } = view;
   const { scale } = view.widget;
-  const widget = useShownWidget(view.widget);
+  const widget = useShownWidget(view.widget, accent);
   const { stats, feed, alert, vip, action, demoAt, stopAt } = view;
   const cue = `${demoAt} ${stopAt}`;
   // Alerts play what comes to the feed; elsewhere it is listed or counted.
@@ -77,6 +78,10 @@ export const StageWidget = memo(function StageWidget({
 });
 
 /** The widget as its view knows it: the same object while it is only moved, so that nothing in it is drawn again. */
-function useShownWidget({ id, kind, name, settings }: WidgetRecord): WidgetViewProps['widget'] {
+function useShownWidget(
+  { id, kind, name, settings: own }: WidgetRecord,
+  accent: string,
+): WidgetViewProps['widget'] {
+  const settings = useMemo(() => goalInAccent(kind, own, accent), [kind, own, accent]);
   return useMemo(() => ({ id, kind, name, settings }), [id, kind, name, settings]);
 }
