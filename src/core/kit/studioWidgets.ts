@@ -1,4 +1,5 @@
 import { type AppData, activeProfile } from '../model/data/appData';
+import { inFreePlace } from '../model/studio/studioDoc';
 import { newWidget } from '../model/widgets/newWidget';
 import type { WidgetKind } from '../model/widgets/widget';
 import { saveProfile } from '../saving/profileSaver';
@@ -17,7 +18,7 @@ export async function addKindToStudio(
   const added = newWidget(kind);
   const { ok } = await saveProfile(profile.id, ({ widgets, ...rest }) => {
     const found = widgets.find(widget => widget.kind === kind);
-    if (!found) return { ...rest, widgets: [...widgets, added] };
+    if (!found) return { ...rest, widgets: [...widgets, inFreePlace(added, widgets)] };
     return {
       ...rest,
       widgets: widgets.map(widget => (widget === found ? { ...widget, visible: true } : widget)),

@@ -4,6 +4,7 @@ import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { toast } from '@/core/kit/windows/toast';
 import { type AppData, activeProfile } from '@/core/model/data/appData';
+import { inFreePlace } from '@/core/model/studio/studioDoc';
 import { translate } from '@/core/model/text/translate';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { saveProfile } from '@/core/saving/profileSaver';
@@ -41,7 +42,7 @@ export function BoardButton({ data, unit }: BoardButtonProps) {
     setBusy(true);
     const result = await saveProfile(profile.id, current => ({
       ...current,
-      widgets: [...current.widgets, board],
+      widgets: [...current.widgets, inFreePlace(board, current.widgets)],
     }));
     setBusy(false);
     if (!result.ok) return void tellSaved(result, { failure: translate('ההוספה לסטודיו נכשלה. נסה שוב.') });

@@ -99,6 +99,27 @@ test.each([
   expect(added.doc.widgets.at(-1)).toMatchObject({ id: added.id, name, settings: { screen } });
 });
 
+test('a new widget lies on no other: it stands below the one in its place, or above where there is no room', () => {
+  const fill = (kind: WidgetKind, count: number) => {
+    let doc = docOf();
+    for (let added = 0; added < count; added++) doc = addWidget(doc, kind).doc;
+    return doc.widgets.map(({ rect }) => [rect.portrait.y, rect.landscape.y]);
+  };
+  expect(fill('goal', 3)).toEqual([
+    [8, 4],
+    [16, 16],
+    [24, 28],
+  ]);
+  expect(fill('supportLink', 4)).toEqual([
+    [84, 88],
+    [90, 79],
+    [78, 70],
+    [72, 61],
+  ]);
+  const hidden = { ...newWidget('goal'), visible: false };
+  expect(addWidget(docOf(hidden), 'goal').doc.widgets[1]!.rect).toEqual(hidden.rect);
+});
+
 test('copies lie right in front of what they copy, a little aside and free', () => {
   const doc = docOf(widget('#1', { x: 139, locked: true }), widget('B'), widget('C'.repeat(79)));
   const copied = duplicateWidgets(doc, ['#1', doc.widgets[2]!.id], 'portrait');

@@ -21,6 +21,7 @@ type Change = (widget: WidgetRecord) => WidgetRecord;
 
 const longestName = 80;
 const copyOffset = 2;
+const newWidgetGap = 1;
 const screens = [1, 2, 3, 4, 5, 6, 7, 8];
 
 /** A locked widget stays where it is; it can still be renamed, hidden, stacked, duplicated and deleted. */
@@ -33,9 +34,11 @@ export function setWidgetRect(
 ): WidgetRecord {
   const old = widget.rect[orientation];
   const next = clampRect(rect);
-  const same = old.x === next.x && old.y === next.y && old.w === next.w && old.h === next.h;
-  return same ? widget : { ...widget, rect: { ...widget.rect, [orientation]: next } };
+  return isSamePlace(old, next) ? widget : { ...widget, rect: { ...widget.rect, [orientation]: next } };
 }
+
+const isSamePlace = (a: CanvasRect, b: CanvasRect): boolean =>
+  a.x === b.x && a.y === b.y && a.w === b.w && a.h === b.h;
 
 export function updateWidgets(doc: StudioDoc, ids: Ids, change: Change): StudioDoc {
   const widgets = doc.widgets.map(widget => (ids.includes(widget.id) ? change(widget) : widget));
@@ -100,6 +103,27 @@ export const fillCanvas = (doc: StudioDoc, ids: Ids, orientation: Orientation): 
 export const offeredWidget = (kind: WidgetKind, preset?: WidgetPreset): WidgetRecord =>
   preset ? reshaped(newWidget(kind), widgetFromPreset(preset)) : newWidget(kind);
 
+/**
+ * A new widget where none lies exactly on it, as a second goal would on the first: below that one, or above it where
+ * there is no room, in each orientation by itself.
+ */
+export function inFreePlace(widget: WidgetRecord, widgets: readonly WidgetRecord[]): WidgetRecord {
+  const shown = widgets.filter(({ visible }) => visible);
+  const placeIn = (orientation: Orientation): CanvasRect => {
+    const first = widget.rect[orientation];
+    const isFree = (place: CanvasRect) => !shown.some(({ rect }) => isSamePlace(rect[orientation], place));
+    for (const step of [first.h + newWidgetGap, -first.h - newWidgetGap]) {
+      let place = first;
+      while (place.y >= 0 && place.y + place.h <= 100) {
+        if (isFree(place)) return place;
+        place = clampRect({ ...place, y: place.y + step });
+      }
+    }
+    return first;
+  };
+  return { ...widget, rect: { portrait: placeIn('portrait'), landscape: placeIn('landscape') } };
+}
+
 /** Puts a new widget in front of all others. */
 export function addWidget(
   doc: StudioDoc,
@@ -107,7 +131,7 @@ export function addWidget(
   preset?: WidgetPreset,
 ): { doc: StudioDoc; id: string } {
   const fresh = offeredWidget(kind, preset);
-  const widget = fresh.kind === 'screen' ? asFreeScreen(fresh, doc) : fresh;
+  const widget = inFreePlace(fresh.kind === 'screen' ? asFreeScreen(fresh, doc) : fresh, doc.widgets);
   return { doc: { ...doc, widgets: [...doc.widgets, widget] }, id: widget.id };
 }
 
