@@ -9,9 +9,9 @@ import type { MediaFile, MediaKind } from '../model/media/media';
 import { fileNameInText } from '../model/media/mediaNames';
 import { translate } from '../model/text/translate';
 import { useClipInfo } from './clips/clipInfo';
+import { fileTrouble } from './clips/fileTrouble';
 import { releaseWhenGone } from './clips/lookInto';
 import { playPreview, stopPreview, usePreviewPlaying } from './clips/previewPlayer';
-import { soundTrouble } from './clips/soundTrouble';
 import { FileName } from './FileName';
 import { useFileDrop } from './fileDrop';
 import { mediaNameOf, useMediaLibrary } from './library';
@@ -166,9 +166,7 @@ function ChosenFile({ url, file, name, missing, children }: ChosenFileProps) {
   const kind = missing ? undefined : (file?.kind ?? mediaKindOf(url));
   const length = formatClipDuration(useClipInfo(url, kind, true)?.duration ?? 0);
   const facts = [kind && mediaKindLabels()[kind], length, file?.folder].filter(Boolean);
-  const trouble = missing
-    ? translate('הקובץ לא נמצא בספרייה. בחר קובץ אחר.')
-    : kind === 'audio' && soundTrouble(url);
+  const trouble = missing ? translate('הקובץ לא נמצא בספרייה. בחר קובץ אחר.') : fileTrouble(url, kind);
   return (
     <>
       <div className="media-field-row">

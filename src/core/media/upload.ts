@@ -1,12 +1,13 @@
 import { parseRecord } from '../model/data/parseRecord';
 import { translate } from '../model/text/translate';
+import { unseenVideo } from './clips/fileTrouble';
 
 export interface UploadResult {
   ok: boolean;
   /** Where the file is served; empty when it isn't. */
   url: string;
   name: string;
-  /** Why it failed, in words for the streamer. */
+  /** In words for the streamer: why it failed, or what is wrong with the file all the same. */
   message: string;
 }
 
@@ -45,9 +46,11 @@ function readAnswer(localName: string, status: number, body: string): UploadResu
     ok,
     url,
     name: typeof answer.name === 'string' ? answer.name : localName,
-    message: ok ? '' : failureText(status, answer.message),
+    message: ok ? doubtText(answer.message) : failureText(status, answer.message),
   };
 }
+
+const doubtText = (message: unknown): string => (message === 'foreign film' ? unseenVideo() : '');
 
 function failureText(status: number, message: unknown): string {
   if (message === 'unsupported file type') return unsupportedType();

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { createPageStore, usePageStore } from '../kit/pageStore';
+import { toast } from '../kit/windows/toast';
 import type { MediaFile, MediaKind } from '../model/media/media';
 import { translate } from '../model/text/translate';
 import { reloadMediaLibrary } from './library';
@@ -21,7 +22,7 @@ export interface UploadItem {
   /** Bytes sent so far. */
   loaded: number;
   status: 'queued' | 'uploading' | 'done' | 'error';
-  /** Why the file was refused or failed. */
+  /** Why the file was refused or failed, or won't play well. */
   message: string;
   /** The library's new file. */
   file?: MediaFile;
@@ -79,7 +80,8 @@ function createUploadList() {
       modified: Date.now(),
       usedBy: [],
     };
-    update(id, { status: 'done', loaded: local.size, file });
+    update(id, { status: 'done', loaded: local.size, message, file });
+    if (message) toast.error(`${name}: ${message}`);
     return [file];
   }
 

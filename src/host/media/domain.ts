@@ -4,6 +4,7 @@ import { cleanFolderName, cleanMediaName } from '@/core/media/rules';
 import { type HostContext, RawAnswer } from '../contract';
 import { headerText } from '../server/headerText';
 import { openCatalogue } from './catalogue';
+import { isForeignFilm } from './foreignFilm';
 import { keepShop } from './shop';
 import { usesOfMedia } from './uses';
 
@@ -39,7 +40,11 @@ export default function media(context: HostContext) {
     if (added === 'unsupported') return refusal(415, 'unsupported file type');
     if (added === 'too large') return refusal(413, translate('הקובץ גדול מ-300MB'));
     if (added === 'broken off') return refusal(400, '');
-    return { ok: true, url: added.url, name: added.name };
+    const { file, kind, url, name } = added;
+    // It is in the library, also while a virus scanner lets nobody look into it.
+    const isForeign =
+      kind === 'video' && (await isForeignFilm(join(folder, 'media', file)).catch(() => false));
+    return { ok: true, url, name, ...(isForeign && { message: 'foreign film' }) };
   });
 
   const notSaved = () => refuse('השמירה נכשלה');

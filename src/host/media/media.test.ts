@@ -68,6 +68,19 @@ it('keeps a file under a name of its own, serves it in parts, renames, moves and
   expect([await list(), onDisk(), (await serve(url)).status]).toEqual([[], [], 404]);
 });
 
+const box = (type: string, content: string) =>
+  `\0\0\0${String.fromCharCode(8 + content.length)}${type}${content}`;
+it.each([
+  ['hvc1', 'foreign film'],
+  ['apcn', 'foreign film'],
+  ['avc1', undefined],
+])('a film in %s, which a browser may play and OBS may not, is answered with %s', async (codec, message) => {
+  const index = box('moov', box('stsd', `${'.'.repeat(12)}${codec}`));
+  const film = box('ftyp', 'qt  ') + box('mdat', 'hvc1') + index;
+  const answer = await upload('a.mov', Buffer.from(film, 'latin1'));
+  expect([answer.ok, answer.message]).toEqual([true, message]);
+});
+
 it.each([
   ['a.png', 'png', '\x89PNG'],
   ['really a jpeg.png', 'jpg', '\xff\xd8\xff'],

@@ -1,4 +1,4 @@
-import { type CSSProperties, useRef } from 'react';
+import { type CSSProperties, type SyntheticEvent, useRef } from 'react';
 import { type Playback, usePlayback } from './usePlayback';
 
 export interface PlayerProps extends Playback {
@@ -38,7 +38,9 @@ export function usePlayer(
       preload: 'auto',
       muted: true,
       playsInline: true,
-      onLoadedData: onSeen,
+      // A film of a kind that the browser doesn't know can still have a sound that it does.
+      onLoadedData: ({ currentTarget }: SyntheticEvent<HTMLVideoElement>) =>
+        currentTarget.videoWidth === 0 ? fail?.() : onSeen?.(),
       onEnded: end,
       onError: fail,
     },

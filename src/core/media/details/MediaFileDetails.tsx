@@ -10,8 +10,8 @@ import type { MediaFile } from '../../model/media/media';
 import { isolateText } from '../../model/text/textDirection';
 import { translate } from '../../model/text/translate';
 import { useClipInfo } from '../clips/clipInfo';
+import { fileTrouble, soundTrouble } from '../clips/fileTrouble';
 import { releaseWhenGone } from '../clips/lookInto';
-import { soundTrouble } from '../clips/soundTrouble';
 import { deleteMediaFiles, moveMediaFiles, renameMediaFile } from '../library';
 import { MediaThumb } from '../MediaThumb';
 import { formatFileSize, formatMediaDate, mediaKindLabels } from '../mediaTexts';
@@ -60,7 +60,7 @@ export function MediaFileDetails({ file, folders, onClose, onError }: MediaFileD
         <IconButton icon="x" size="sm" label={translate('סגור את הפרטים')} onClick={onClose} />
       </header>
       <FilePreview file={file} />
-      {kind === 'audio' && <SoundTrouble url={url} />}
+      {kind !== 'image' && <FileTrouble url={url} kind={kind} />}
       <NameField file={file} onError={onError} />
       <Field label={translate('תיקייה')}>
         <FolderSelect
@@ -129,9 +129,9 @@ function FilePreview({ file: { file, url, kind, name } }: { file: MediaFile }) {
   );
 }
 
-function SoundTrouble({ url }: Pick<MediaFile, 'url'>) {
-  useClipInfo(url, 'audio', true);
-  const trouble = soundTrouble(url);
+function FileTrouble({ url, kind }: Pick<MediaFile, 'url' | 'kind'>) {
+  useClipInfo(url, kind, true);
+  const trouble = fileTrouble(url, kind);
   return trouble && <Notice kind="warn">{trouble}</Notice>;
 }
 

@@ -10,7 +10,7 @@ interface UploadProgressProps {
   onClear: () => void;
 }
 
-/** How far each file of an upload list is, and why some failed. */
+/** How far each file of an upload list is, and what is wrong with some. */
 export function UploadProgress({ items, onClear }: UploadProgressProps) {
   const active = items.filter(isUnderWay).length;
   const total = items.reduce((sum, item) => sum + item.size, 0);
@@ -29,15 +29,12 @@ export function UploadProgress({ items, onClear }: UploadProgressProps) {
       </header>
       <ul>
         {items.map(item => (
-          <li key={item.id} data-status={item.status}>
-            <Icon
-              name={item.status === 'done' ? 'check' : item.status === 'error' ? 'warn' : 'upload'}
-              size={16}
-            />
+          <li key={item.id} data-status={item.message ? 'error' : item.status}>
+            <Icon name={item.message ? 'warn' : item.status === 'done' ? 'check' : 'upload'} size={16} />
             <span className="ml-upload-name cut" dir="auto">
               <FileName name={item.name} />
             </span>
-            {item.status === 'error' ? (
+            {item.message ? (
               <span className="ml-upload-fault">{item.message}</span>
             ) : (
               <>

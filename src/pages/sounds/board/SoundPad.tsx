@@ -2,7 +2,7 @@ import { IconButton } from '@/core/kit/controls/IconButton';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { keepPrefixes } from '@/core/kit/keepPrefixes';
 import { useClipInfo } from '@/core/media/clips/clipInfo';
-import { soundTrouble } from '@/core/media/clips/soundTrouble';
+import { soundTrouble } from '@/core/media/clips/fileTrouble';
 import { FileName } from '@/core/media/FileName';
 import { formatClipDuration } from '@/core/media/mediaTexts';
 import type { MediaFile } from '@/core/model/media/media';
