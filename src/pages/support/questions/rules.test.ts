@@ -34,3 +34,14 @@ test.each(languages)('answers each of its own questions first in $name', async (
   const questions = faqEntries().map(({ id, question }) => [id, question] as const);
   expect(questions.map(([, question]) => answers(question)[0])).toEqual(questions.map(([id]) => id));
 });
+
+test.each([
+  ['en', 'How do I make a poll?', undefined],
+  ['es', '¿Cómo hago una encuesta?', undefined],
+  ['fr', 'Comment changer la langue ?', undefined],
+  ['en', 'How do I connect OBS?', 'obs'],
+  ['hi', 'OBS कैसे जोड़ें?', 'obs'],
+])('in %s, the words that all questions share find no answer: %s', async (code, text, answer) => {
+  setDictionary(code, await loadDictionary(code));
+  expect(answers(text)[0]).toBe(answer);
+});

@@ -1,4 +1,4 @@
-import { translate, translatedOnce } from '@/core/model/text/translate';
+import { currentLanguage, translate, translatedOnce } from '@/core/model/text/translate';
 import { type FaqEntry, faqEntries } from './faqEntries';
 
 // untranslated: what Hebrew words begin with when a small word is written together with them
@@ -109,6 +109,18 @@ export function faqTokens(text: string): string[] {
 /** An answer that fits less is none. */
 const leastScore = 3;
 
+/** What so many questions hold, such as "how" and "do", says nothing of what is asked. */
+const commonFrom = 3;
+
+/** Hebrew asks with a word or two; in other languages those that all questions share make up half of them. */
+const commonWords = translatedOnce((): ReadonlySet<string> => {
+  if (currentLanguage().code === 'he') return new Set();
+  const counts = new Map<string, number>();
+  for (const { question } of faqEntries())
+    for (const word of new Set(faqTokens(question))) counts.set(word, (counts.get(word) ?? 0) + 1);
+  return new Set([...counts.keys()].filter(word => counts.get(word)! >= commonFrom));
+});
+
 function faqScore({ question, keywords }: FaqEntry, tokens: ReadonlySet<string>): number {
   const known = keywords.map(normaliseFaqText);
   const asked = [...new Set(faqTokens(question))];
@@ -117,11 +129,11 @@ function faqScore({ question, keywords }: FaqEntry, tokens: ReadonlySet<string>)
     if (known.includes(token)) score += 3;
     else if (token.length >= 3 && known.some(word => word.length >= 3 && isBeginning(word, token)))
       score += 1.5;
-    if (asked.includes(token)) score += 1;
+    if (asked.includes(token) && !commonWords().has(token)) score += 1;
   }
   // Of two that know the words, the one whose question was asked whole.
   const share = asked.filter(word => tokens.has(word)).length / asked.length;
-  return score < leastScore ? 0 : score + 3 * share;
+  return score < leastScore && share < 1 ? 0 : score + 3 * share;
 }
 
 const isBeginning = (one: string, other: string) => one.startsWith(other) || other.startsWith(one);
