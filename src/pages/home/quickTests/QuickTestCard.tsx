@@ -45,6 +45,7 @@ export function QuickTestCard({ tests, online, overlayOpen }: QuickTestCardProps
             {translate('הסימולטור')}
           </a>,
         )}
+        {` ${translate('בזמן שידור צופה הבדיקה יורד מהטבלאות ומהמשחקים אחרי חצי דקה.')}`}
       </p>
     </Card>
   );

@@ -47,6 +47,7 @@ export function ResultsCard({ log, unseen }: ResultsCardProps) {
       </ol>
       <p className="dim small">
         {translate('אירועים מהסימולטור נספרים בסטטיסטיקה של השידור הנוכחי ומוסיפים נקודות לצופה.')}
+        {` ${translate('בזמן שידור צופה הבדיקה יורד מהטבלאות ומהמשחקים אחרי חצי דקה.')}`}
       </p>
     </Card>
   );
