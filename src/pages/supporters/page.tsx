@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useReload } from '@/core/browser/useReload';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
@@ -24,10 +25,13 @@ interface Supporters {
   coins: number;
 }
 
+const reloadMs = 5000;
+
 /** Everybody who ever gave gifts while the program ran, with the coins of all streams. */
 export default function SupportersPage() {
   const [search, setSearch] = useState('');
   const [found, setFound] = useState<Supporters | null>(null);
+  const [isAway, setAway] = useState(false);
   const [managed, setManaged] = useState<ViewerRecord | null>(null);
   const [adding, setAdding] = useState(false);
 
@@ -38,12 +42,15 @@ export default function SupportersPage() {
     if (own !== latest.current) return;
     const list = viewers.filter(({ coins }) => coins > 0);
     const isCut = list.length === viewers.length && total > list.length;
-    setFound(shown => (away && shown) || { list, isCut, coins: totals.coins });
+    setAway(away === true);
+    if (!away) setFound({ list, isCut, coins: totals.coins });
   }, [search]);
   useEffect(() => {
     const timer = setTimeout(() => void load(), search ? 250 : 0);
     return () => clearTimeout(timer);
   }, [load, search]);
+  // The program may be starting again.
+  useReload(load, reloadMs, isAway);
 
   const clear = async () => {
     const sure = await confirm({
