@@ -88,7 +88,7 @@ test('a whole export comes along, and what can’t is told', async () => {
   expect(result).toEqual({
     ...{ automations: 3, vips: 1, sounds: 1, timers: 1, viewers: 2, settings: ['tts', 'points', 'subathon'] },
     ...{ copied: 0, downloaded: 4, reused: 0, missing: 0, conflicts: [], skipped },
-    screensAdded: [expect.stringContaining('2')],
+    screensAdded: ['2'],
     switchedOff: [],
   });
   await page.caughtUp();

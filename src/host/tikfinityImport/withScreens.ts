@@ -21,6 +21,6 @@ export function withScreens(
     profiles: data.profiles.map(profile =>
       profile === active ? { ...profile, widgets: [...profile.widgets, ...added] } : profile,
     ),
-    screensAdded: added.map(({ name }) => name),
+    screensAdded: added.map(widget => `${screenNumberOf(widget)}`),
   };
 }

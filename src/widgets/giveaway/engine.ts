@@ -69,6 +69,11 @@ export default {
     },
   },
 
+  unseen: {
+    ops: ['draw'],
+    text: () => translate('אף אוברליי פתוח לא מציג את זה, אז זה לא נראה בשידור.'),
+  },
+
   onEvent(game, event, { data }) {
     const { open, keyword, entrants, accounts, recent } = game;
     if (!open || event.type !== 'chat' || !matchCommand(event.text, keyword)) return game;

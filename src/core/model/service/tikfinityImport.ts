@@ -39,6 +39,7 @@ export interface ImportResult {
   missing: number;
   conflicts?: string[];
   skipped: string[];
+  /** Their numbers. */
   screensAdded: string[];
   /** Names of automations that could do harm, and wait for the streamer to look at them. */
   switchedOff?: string[];
