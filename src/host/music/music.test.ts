@@ -206,6 +206,19 @@ test('songs of the other service wait and take nobody’s place', async () => {
   expect(state().current?.title).toBe('Video');
 });
 
+test('a playlist that no page can play is told as waiting for one', async () => {
+  const { state, player, ask } = await startMusic();
+  const { playlists } = await ask<{ playlists: { id: string }[] }>('POST', '/api/playlists', {
+    name: 'Chill',
+  });
+  const path = `/api/playlists/${playlists[0]!.id}`;
+  await ask('POST', `${path}/songs`, { query: 'A' });
+  const play = () => ask<{ message?: string }>('POST', `${path}/play`, {});
+  expect([(await play()).message, state().current]).toEqual([expect.any(String), null]);
+  await player();
+  expect([(await play()).message, state().current?.title]).toEqual([undefined, 'A']);
+});
+
 test('a playlist plays behind the requests and goes on where it was', async () => {
   const { clock, state, player, ask } = await startMusic();
   await player();

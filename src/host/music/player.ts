@@ -34,7 +34,8 @@ interface Kept {
 interface Player {
   state(): Pick<MusicState, 'current' | 'queue' | 'paused' | 'volume' | 'playlist' | 'history' | 'position'>;
   add(song: FoundSong, viewer: { id: string; name: string } | null): void;
-  playPlaylist(playlist: Playlist, songs: string[]): void;
+  /** Answers whether a page is there that can play it; without one it begins as soon as one comes. */
+  playPlaylist(playlist: Playlist, songs: string[]): boolean;
   stopPlaylist(): void;
   pause(paused: boolean): void;
   /** Goes on with the next song; with a name only while that one plays. */
@@ -181,6 +182,7 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
     playPlaylist({ id }, songs) {
       keep({ playlist: { id, songs } });
       if (!current || current.playlist) next();
+      return hasPage();
     },
     stopPlaylist() {
       keep({ playlist: null });

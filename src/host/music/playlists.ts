@@ -28,14 +28,22 @@ const playShape = z
   .catch({});
 
 interface PlaylistPlayer {
-  play(playlist: Playlist, songs: string[]): void;
+  /** Answers whether it can be heard now. */
+  play(playlist: Playlist, songs: string[]): boolean;
   /** Songs of it are gone, or the whole of it. */
   changed(): void;
 }
 
 /** The streamer's own lists of songs. */
 export function keepPlaylists(
-  { routes, store, backup, refuse, log }: Pick<HostContext, 'routes' | 'store' | 'backup' | 'refuse' | 'log'>,
+  {
+    routes,
+    store,
+    backup,
+    refuse,
+    translate,
+    log,
+  }: Pick<HostContext, 'routes' | 'store' | 'backup' | 'refuse' | 'translate' | 'log'>,
   source: SongSource,
   player: PlaylistPlayer,
 ) {
@@ -121,8 +129,9 @@ export function keepPlaylists(
     if (!playlist) return gone();
     const songs = playlist.songs.slice(from).map(({ id }) => id);
     if (songs.length === 0) return failed('הפלייליסט ריק.');
-    player.play(playlist, shuffle ? shuffled(songs, Math) : songs);
-    return done();
+    const isHeard = player.play(playlist, shuffle ? shuffled(songs, Math) : songs);
+    const message = translate('הפלייליסט יתחיל כשהאפליקציה למחשב תהיה פתוחה');
+    return isHeard ? done() : { ...done(), message };
   });
 
   return { find };

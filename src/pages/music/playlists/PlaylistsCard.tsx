@@ -59,13 +59,15 @@ function PlayingStrip({ music, playlists }: { music: MusicState; playlists: Play
     return (
       <div className="playlists-playing">
         <span className="grow">
-          {translate(
-            playlist.left === 1
-              ? 'מתנגן מהפלייליסט "{0}" · עוד שיר אחד אחרי הבקשות'
-              : 'מתנגן מהפלייליסט "{0}" · עוד {1} שירים אחרי הבקשות',
-            isolateText(playlist.name),
-            playlist.left,
-          )}
+          {current
+            ? translate(
+                playlist.left === 1
+                  ? 'מתנגן מהפלייליסט "{0}" · עוד שיר אחד אחרי הבקשות'
+                  : 'מתנגן מהפלייליסט "{0}" · עוד {1} שירים אחרי הבקשות',
+                isolateText(playlist.name),
+                playlist.left,
+              )
+            : translate('הפלייליסט יתחיל כשהאפליקציה למחשב תהיה פתוחה')}
         </span>
         <Button
           size="sm"

@@ -51,6 +51,7 @@ export function usePlaylists(wanted: boolean) {
     setDoing('');
     if (answer.playlists) setLists(answer.playlists);
     if (!answer.ok) toast.error(answer.message || translate('הפעולה נכשלה. נסה שוב.'));
+    else if (answer.message) toast.info(answer.message);
     else if (done) toast(done);
     return answer;
   }
