@@ -1,3 +1,4 @@
+import { playsOnlyWithEvent } from '@/core/model/automations/actionPlay';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { barOf, countFirings, countNewGifts, firesPerGift, isOutdone } from '@/core/model/automations/firing';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
@@ -15,7 +16,7 @@ import { watchIntervals } from './intervals';
 import { followLikes } from './likes';
 import { keepPauses } from './pauses';
 import { sortRules } from './ruleset';
-import { hollowReason, needsEvent, runSteps } from './running';
+import { hollowReason, runSteps } from './running';
 
 /** What a rule has come to whose steps answer so: the first reason why one did not begin, or why nobody hears it. */
 async function sumUp(begun: readonly Promise<OperationResult>[]): Promise<OperationResult> {
@@ -136,7 +137,7 @@ export default function automations(context: HostContext) {
     const hindered = hindrance(rule);
     if (hindered) return hindered;
     if (byGame && !circles.maySpin(rule, viewer)) return refuse('האקשן הפעיל את עצמו שוב ושוב, אז הוא נעצר.');
-    if (rule.actions.every(needsEvent)) return refuse(hollowReason(rule));
+    if (playsOnlyWithEvent(rule)) return refuse(hollowReason(rule));
     const begun = run({
       rule,
       automatic: byGame,

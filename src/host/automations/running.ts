@@ -1,5 +1,5 @@
-import { actionPlay, type Occasion } from '@/core/model/automations/actionPlay';
-import type { AutomationAction, AutomationRule } from '@/core/model/automations/automations';
+import { actionPlay, needsEvent, type Occasion } from '@/core/model/automations/actionPlay';
+import type { AutomationRule } from '@/core/model/automations/automations';
 import { triggerKinds } from '@/core/model/automations/triggers';
 import { whyUnspoken, withoutBlockedNames } from '@/core/model/chat/readAloud';
 import type { TtsSettings } from '@/core/model/data/appData';
@@ -42,12 +42,6 @@ interface Step {
   /** Why it stays silent, though nothing is wrong with the rule. */
   unspoken: string | null;
 }
-
-const textSteps: readonly AutomationAction['type'][] = ['alert', 'tts', 'chat'];
-
-/** Without an event, as when a button is pressed, "thanks for {gift}" would have a hole for all to see. */
-export const needsEvent = ({ type, text }: AutomationAction): boolean =>
-  textSteps.includes(type) && tellsOfEvent(text);
 
 export const hollowReason = ({ trigger }: AutomationRule): string =>
   triggerKinds[trigger].events.length === 0

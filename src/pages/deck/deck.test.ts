@@ -72,10 +72,12 @@ test('a deleted page comes back to its place with the buttons that are nowhere e
 });
 
 test('a page is filled with what is on no page yet, each group of rules in its colour', () => {
-  const rules = ['x', 'y', 'x', ''].map((group, place) => ({
+  const rules = ['x', 'y', 'x', '', 'x'].map((group, place) => ({
     id: `a${place}`,
     name: `Rule ${place}`,
     group,
+    // Without a gift there is nobody to thank: no button can play the last one.
+    actions: [{ type: 'tts', text: place < 4 ? '' : 'תודה על {מתנה}' }],
   }));
   const vips = Array.from({ length: 5 }, (_, place) => ({
     id: `v${place}`,

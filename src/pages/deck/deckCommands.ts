@@ -1,6 +1,7 @@
 import { saveAndTell, type Telling } from '@/core/forms/tellSaved';
 import { confirm } from '@/core/kit/windows/confirm';
 import { toast } from '@/core/kit/windows/toast';
+import { playsOnlyWithEvent } from '@/core/model/automations/actionPlay';
 import type { AppData } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import {
@@ -119,7 +120,10 @@ export async function fillFrom(source: FillSource, page: DeckPage, data: AppData
   const { deck } = data;
   const buttons = buttonsToFill(source, deck, data);
   if (buttons.length === 0) {
-    toast.info(source === 'vip' ? translate('כל הכניסות כבר על הלוח') : translate('כל האקשנים כבר על הלוח'));
+    if (source === 'vip') toast.info(translate('כל הכניסות כבר על הלוח'));
+    else if (data.automations.some(playsOnlyWithEvent))
+      toast.info(translate('כל האקשנים שכפתור יכול להפעיל כבר על הלוח'));
+    else toast.info(translate('כל האקשנים כבר על הלוח'));
     return;
   }
   const { left } = fillEmptySlots(page, deck.rows, buttons);

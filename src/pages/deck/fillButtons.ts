@@ -1,3 +1,4 @@
+import { playsOnlyWithEvent } from '@/core/model/automations/actionPlay';
 import type { AppData } from '@/core/model/data/appData';
 import { type DeckButton, type DeckConfig, deckColors } from '@/core/model/deck/deck';
 import { cutText } from '@/core/model/text/textDirection';
@@ -8,7 +9,7 @@ import { buttonsOf } from './deckEdits';
 /** What pages are filled from. */
 export type FillSource = 'automation' | 'vip';
 
-/** A button for everything of a kind that isn't on the deck yet, on whatever page. */
+/** A button for everything of a kind that a button can play and that isn't on the deck yet, on whatever page. */
 export function buttonsToFill(
   kind: FillSource,
   deck: DeckConfig,
@@ -31,7 +32,7 @@ export function buttonsToFill(
   // Rules of one group have one colour.
   const groups = [...new Set(automations.map(({ group }) => group))];
   return automations
-    .filter(({ id }) => !there.has(id))
+    .filter(rule => !there.has(rule.id) && !playsOnlyWithEvent(rule))
     .map(({ id, name, group }) =>
       buttonFor(id, name || translate('אקשן'), deckColors[groups.indexOf(group) % deckColors.length]),
     );

@@ -1,7 +1,7 @@
 import type { LiveEvent, LiveUser } from '../events/events';
-import { fillTemplate, type TextSubject } from '../events/eventText';
+import { fillTemplate, type TextSubject, tellsOfEvent } from '../events/eventText';
 import type { Playable } from '../events/plays';
-import type { AutomationAction, RuleOverlay } from './automations';
+import type { AutomationAction, AutomationRule, RuleOverlay } from './automations';
 import { stepKinds } from './steps';
 
 /** What a step is played for. */
@@ -28,3 +28,13 @@ export function actionPlay(step: AutomationAction, occasion: Occasion): Playable
 /** Texts tell what a gift is worth as rules count it: with all gifts of its combo. */
 const subjectOf = (event: LiveEvent | null): TextSubject =>
   event?.type === 'gift' ? { ...event, coins: event.coins * event.count } : event;
+
+const textSteps: readonly AutomationAction['type'][] = ['alert', 'tts', 'chat'];
+
+/** Without an event, as when a button is pressed, "thanks for {gift}" would have a hole for all to see. */
+export const needsEvent = ({ type, text }: AutomationAction): boolean =>
+  textSteps.includes(type) && tellsOfEvent(text);
+
+/** Whether a button that runs the rule would play nothing of it. */
+export const playsOnlyWithEvent = ({ actions }: Pick<AutomationRule, 'actions'>): boolean =>
+  actions.length > 0 && actions.every(needsEvent);

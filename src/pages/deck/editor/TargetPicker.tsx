@@ -1,6 +1,7 @@
 import { SelectField } from '@/core/forms/SelectField';
 import { Field } from '@/core/kit/controls/Field';
 import { Notice } from '@/core/kit/Notice';
+import { playsOnlyWithEvent } from '@/core/model/automations/actionPlay';
 import type { AppData, VipEntry } from '@/core/model/data/appData';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
@@ -35,21 +36,29 @@ function RulePicker({ rules, target, onChange }: PickerProps & { rules: AppData[
     );
   const groups = [...new Set(rules.map(({ group }) => group))];
   const choose = (id: string) => onChange(id, rules.find(rule => rule.id === id)?.name ?? '');
+  const chosen = rules.find(({ id }) => id === target);
   return (
-    <SelectField label={label} value={known(rules, target)} onChange={choose}>
-      <option value="">{translate('בחר אקשן…')}</option>
-      {groups.map(group => (
-        <optgroup key={group} label={group || translate('ללא קבוצה')}>
-          {rules
-            .filter(rule => rule.group === group)
-            .map(({ id, name }) => (
-              <option key={id} value={id} dir="auto">
-                {name || translate('אקשן ללא שם')}
-              </option>
-            ))}
-        </optgroup>
-      ))}
-    </SelectField>
+    <>
+      <SelectField label={label} value={known(rules, target)} onChange={choose}>
+        <option value="">{translate('בחר אקשן…')}</option>
+        {groups.map(group => (
+          <optgroup key={group} label={group || translate('ללא קבוצה')}>
+            {rules
+              .filter(rule => rule.group === group)
+              .map(({ id, name }) => (
+                <option key={id} value={id} dir="auto">
+                  {name || translate('אקשן ללא שם')}
+                </option>
+              ))}
+          </optgroup>
+        ))}
+      </SelectField>
+      {chosen && playsOnlyWithEvent(chosen) && (
+        <Notice kind="warn">
+          {translate('הטקסט באקשן הזה מזכיר מתנה או הודעה, ולכן כפתור לא יפעיל אותו.')}
+        </Notice>
+      )}
+    </>
   );
 }
 
