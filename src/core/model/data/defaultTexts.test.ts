@@ -25,3 +25,12 @@ test('keeps apart two texts with one translation, and a text from a value that r
   const team = { name: 'אצבעות', gifts: ['TikTok'] };
   expect(battle.kept(battle.told({ teams: [team] }))).toEqual({ teams: [team] });
 });
+
+test('tells the names of widgets as the catalogue offers them, and of further action screens', () => {
+  const texts = setupTexts(defaultTexts());
+  setDictionary('en', { 'יעד עוקבים חדשים': 'New followers goal', 'מסך פעולות': 'Action screen' });
+  const widgets = [{ name: 'יעד עוקבים חדשים' }, { name: 'מסך פעולות 2' }];
+  expect(texts('profiles').told([{ widgets }])).toEqual([
+    { widgets: [{ name: 'New followers goal' }, { name: 'Action screen 2' }] },
+  ]);
+});

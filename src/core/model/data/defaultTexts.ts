@@ -1,6 +1,7 @@
 import { translatedOnce } from '../text/translate';
-import { newWidget } from '../widgets/newWidget';
+import { newWidget, widgetFromPreset } from '../widgets/newWidget';
 import type { WidgetKind } from '../widgets/widget';
+import { widgetPresets } from '../widgets/widgetCatalogue';
 import { widgetKindInfo } from '../widgets/widgetKinds';
 import type { AppData } from './appData';
 import { defaultAppData } from './defaultAppData';
@@ -15,7 +16,11 @@ type Setup = Readonly<Record<keyof AppData, unknown>>;
 export function defaultTexts(): Setup {
   const data = defaultAppData();
   const widgets = (Object.keys(widgetKindInfo()) as WidgetKind[]).map(newWidget);
-  return { ...data, profiles: [...data.profiles, ...widgets], links: widgets };
+  const offered = widgetPresets().flatMap(({ presets }) => presets.map(widgetFromPreset));
+  const moreScreens = [2, 3, 4, 5, 6, 7, 8].map(screen => ({
+    name: `${widgetKindInfo().screen.name} ${screen}`,
+  }));
+  return { ...data, profiles: [...data.profiles, ...widgets, ...offered, ...moreScreens], links: widgets };
 }
 
 /** The same texts as they are kept, and in the language of now. `hebrew` are the `defaultTexts` in Hebrew. */
