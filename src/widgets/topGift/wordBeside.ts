@@ -1,9 +1,12 @@
 import { fittingText } from '@/overlay/text/beginning';
 import { lineWidth } from '@/overlay/text/lineWidth';
 
-/** In letters of the figure, as `text.css` has them: how large the word's are, and how wide the coin between them is. */
-const wordSize = 0.72;
+/**
+ * As `text.css` has them, in letters of the figure: how wide the coin between the two is, and how large the word's are at
+ * most.
+ */
 const coinWidth = 1.35;
+const wordSize = 0.85;
 /** For the word the figure gets smaller down to here. */
 const leastShare = 0.85;
 const leastLetters = 7;

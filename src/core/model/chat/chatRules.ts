@@ -1,4 +1,4 @@
-/** Which chat messages an overlay shows, and how it marks their authors. */
+/** How chat messages are read: commands and guesses in them, which an overlay shows, and how it marks their authors. */
 import type { LiveUser } from '../events/events';
 import type { ChatLine } from '../live/stats';
 import { foldCase } from '../text/foldCase';
