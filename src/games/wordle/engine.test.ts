@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { tryGame } from '@/core/model/games/tryGame';
 import { wordGameDefaults } from '@/core/model/games/words/wordRules';
+import { setDictionary } from '@/core/model/text/translate';
 import wordle from './engine';
 
 const rules = wordGameDefaults.wordle;
@@ -89,4 +90,20 @@ test('a round under way outlives the host; another language begins a new one at 
   table.ask('stop');
   table.restart();
   expect(round()).toMatchObject({ phase: 'idle', round: 2 });
+});
+
+test('words are in the language of the program until the streamer chooses one', () => {
+  const table = tryGame(wordle);
+  const langIn = (program: string) => {
+    setDictionary(program, {});
+    table.change({});
+    return table.state().words!.wordle!.config.lang;
+  };
+  expect(['he', 'fr', 'he', 'en'].map(langIn)).toEqual(['he', 'en', 'he', 'en']);
+  table.ask('config', { ...rules, lang: 'en', rows: 5 });
+  expect(langIn('he')).toBe('he');
+  table.ask('config', { ...rules, lang: 'en' });
+  expect(langIn('he')).toBe('en');
+  table.restart();
+  expect(langIn('he')).toBe('en');
 });

@@ -2,7 +2,9 @@ import { z } from 'zod';
 import { matchCommand, withoutEmojisBehind } from '../../chat/chatRules';
 import { plainSigns } from '../../chat/typedText';
 import { giftKey } from '../../gifts/giftKey';
+import { flag } from '../../schemas/fields';
 import { withoutDirectionMarks } from '../../text/textDirection';
+import { currentLanguage } from '../../text/translate';
 import { isTestViewer, testViewer } from '../../viewers/testViewer';
 import { pickOne } from '../chance';
 import { type GameEngine, isTrial, Refusal, refuse, type Turn, withBody } from '../gameEngine';
@@ -76,6 +78,8 @@ interface Board {
 
 interface WordGame<Rules, Round> {
   rules: Rules;
+  /** Until the streamer chooses a language for the words, it is the program's. */
+  isLangChosen: boolean;
   /** How many rounds there were. */
   count: number;
   best: number;
@@ -92,6 +96,12 @@ interface WordGame<Rules, Round> {
 interface Older {
   playing?: { at: number } | null;
   nextAt?: number;
+}
+
+/** As version 2 kept it, whose words were Hebrew in every program. */
+interface Unfollowing {
+  rules?: { lang: string };
+  count?: number;
 }
 
 const shownPlayers = 10;
@@ -167,6 +177,12 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
 
   const ownWord = (rules: Rules): string => ('custom' in rules ? rules.custom : '');
 
+  /** A round under way keeps the language that it has begun in. */
+  function inUsualLang(game: Game): Game {
+    const lang = currentLanguage().code === 'he' ? 'he' : 'en';
+    return game.isLangChosen || game.rules.lang === lang ? game : { ...game, rules: { ...game.rules, lang } };
+  }
+
   /** Carries out what is asked of a round under way. */
   const inRound =
     (run: (playing: Playing<Rules, Round>, turn: Turn) => WordStep<Round> | Refusal) =>
@@ -213,32 +229,39 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
   }
 
   return {
-    load: (kept, turn) => ({
-      rules: spec.defaults,
-      count: 0,
-      best: 0,
-      dealt: [],
-      board: { stream: turn.stream, scores: [] },
-      playing: null,
-      stopped: false,
-      seq: 0,
-      advanceAt: 0,
-      ...kept,
-    }),
+    load: (kept, turn) =>
+      inUsualLang({
+        rules: spec.defaults,
+        isLangChosen: false,
+        count: 0,
+        best: 0,
+        dealt: [],
+        board: { stream: turn.stream, scores: [] },
+        playing: null,
+        stopped: false,
+        seq: 0,
+        advanceAt: 0,
+        ...kept,
+      }),
     keeps: {
-      always: ['rules', 'count', 'best', 'dealt', 'board'],
+      always: ['rules', 'isLangChosen', 'count', 'best', 'dealt', 'board'],
       stream: ['playing', 'stopped', 'seq', 'advanceAt'],
     },
     isOver: game => game.playing !== null && !liveRound(game) && game.advanceAt === 0,
-    version: 2,
+    version: 3,
     upgrades: {
       1: ({ nextAt = 0, ...older }: Older) => ({
         ...older,
         advanceAt: nextAt,
         playedAt: nextAt || older.playing?.at,
       }),
+      // Whoever has played in Hebrew beside a program in another language may have wanted it so.
+      2: (older: Unfollowing) => ({
+        ...older,
+        isLangChosen: older.rules?.lang === 'en' || (older.count ?? 0) > 0,
+      }),
     },
-    backup: z.object({ rules: spec.schema }),
+    backup: z.object({ rules: spec.schema, isLangChosen: flag }),
 
     state(game) {
       const { playing, stopped, rules, count, best, seq, advanceAt, board } = game;
@@ -290,7 +313,8 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
       clearBoard: (game, turn) => ({ ...game, board: { stream: turn.stream, scores: [] } }),
       config: withBody(spec.schema, (game: Game, body, turn) => {
         const rules = body as unknown as Rules;
-        const changed = { ...game, rules };
+        const isLangChosen = game.isLangChosen || rules.lang !== game.rules.lang;
+        const changed = { ...game, rules, isLangChosen };
         const isOnStream = game.playing !== null && !game.stopped;
         return isOnStream && rules.lang !== game.rules.lang ? begin(changed, '', turn) : changed;
       }),
@@ -308,6 +332,7 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
       const round = playing && spec.withoutTests?.(playing.round);
       return round && round !== playing.round ? { ...game, playing: { ...playing, round } } : game;
     },
+    onData: inUsualLang,
     onStream: (game, turn) =>
       game.board.stream === turn.stream ? game : { ...game, board: { stream: turn.stream, scores: [] } },
     commands: game => {
