@@ -2,6 +2,7 @@ import { Notice } from '@/core/kit/Notice';
 import type { Profile, VipEntry } from '@/core/model/data/appData';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { withSemicolons } from '@/core/model/text/withCommas';
 import { type PlaceStatus, vipPlaces } from '@/core/model/viewers/vipRules';
 import { placeLongLabel } from '@/core/model/viewers/vipTexts';
 
@@ -23,7 +24,7 @@ export function UnshownPlaces({ vips, places, profile }: UnshownPlacesProps) {
       : translate('אין {0} ({1})', name, entrances);
   });
   if (parts.length === 0) return null;
-  const list = parts.join('; ');
+  const list = withSemicolons(parts);
   return (
     <Notice kind="warn">
       {profile
