@@ -47,10 +47,12 @@ test.each<[what: string, message: string, settings: Partial<TtsSettings>, said: 
   );
 });
 
-test('says no name with a blocked word', () => {
-  const say = (template: string) => decide('hi', { blocked: 'Bad', template }, { name: 'So BAD 7' });
-  expect(say('{שם} אומר {הודעה}')).toContain('מילה חסומה');
-  expect([say('{הודעה}'), say('{user}: {message}')]).toEqual(['hi', 'dana_22: hi']);
+test('calls nobody by a blocked word, and still reads what they write', () => {
+  const say = (user: Partial<ReadAloudUser>) =>
+    decide('hi', { blocked: 'Bad', template: '{name} ({user}): {message}' }, user);
+  expect(say({ name: 'So BAD 7' })).toBe('dana_22 (dana_22): hi');
+  expect(say({ name: 'Dana', id: 'badge' })).toBe('Dana (צופה): hi');
+  expect(say({ name: 'Badge', id: 'badge' })).toBe('צופה (צופה): hi');
 });
 
 test('reads those whom the streamer chose', () => {

@@ -94,19 +94,23 @@ export function whyUnspoken(
   return blocked === undefined ? null : reasonOf(blocked);
 }
 
+type Names = Pick<ReadAloudUser, 'name' | 'id'>;
+
 /**
- * A text of the streamer's that calls nobody by a blocked word, but by the user name, or else a viewer. Many an innocent
- * name holds one, and whoever has sent a gift is to be thanked.
+ * What the voice calls a viewer: nobody by a blocked word, but by the user name, or else a viewer. Many an innocent name
+ * holds one.
  */
-export function withoutBlockedNames(
-  settings: TtsSettings,
-  speech: string,
-  { name, id }: Pick<ReadAloudUser, 'name' | 'id'>,
-): string {
+function spokenNames(settings: TtsSettings, { name, id }: Names): Names {
+  const clean = (called: string, instead: string) => (blockedWord(settings, [called]) ? instead : called);
+  const spokenId = clean(id, translate('צופה'));
+  return { name: clean(name, spokenId), id: spokenId };
+}
+
+/** A text of the streamer's in which no name holds a blocked word: whoever has sent a gift is to be thanked. */
+export function withoutBlockedNames(settings: TtsSettings, speech: string, { name, id }: Names): string {
   if (!blockedWord(settings, partsOf(speech, [name, id]))) return speech;
-  const clean = (text: string, called: string, instead: string) =>
-    blockedWord(settings, [called]) ? text.replaceAll(called, () => instead) : text;
-  return clean(clean(speech, name, id), id, translate('צופה'));
+  const spoken = spokenNames(settings, { name, id });
+  return speech.replaceAll(name, () => spoken.name).replaceAll(id, () => spoken.id);
 }
 
 /** Whether a chat message is read aloud, and what the voice says. The host and the page that tries it out ask here. */
@@ -148,16 +152,15 @@ export function decideReadAloud(
       .trim();
   if (!text) return silent(translate('ההודעה ריקה'));
 
-  // The voice may say the name as well, and viewers choose theirs.
-  const before = fillTemplate(settings.template, { type: 'chat', user, text: '' });
-  const blocked = blockedWord(settings, [text, ...partsOf(before, [user.name, user.id])]);
+  const blocked = blockedWord(settings, [text]);
   if (blocked) return silent(reasonOf(blocked));
 
   const clipped = text.length > maxLength;
   const said = clipped ? `${cutText(text, maxLength)}…` : text;
+  const called = { ...user, ...spokenNames(settings, user) };
   return {
     read: true,
     clipped,
-    text: fillTemplate(settings.template, { type: 'chat', user, text: said }),
+    text: fillTemplate(settings.template, { type: 'chat', user: called, text: said }),
   };
 }
