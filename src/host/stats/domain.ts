@@ -57,6 +57,8 @@ export default function stats(context: HostContext) {
   const cutStreaks = keepCutStreaks();
   const beginListeners: (() => void)[] = [];
   let onAirAt = 0;
+  /** The room's next count of its likes holds those that came while we were away. */
+  let wasAway = true;
   let viewersAt = 0;
   let minuteAt = 0;
   let lookedAt = clock.now();
@@ -276,6 +278,7 @@ export default function stats(context: HostContext) {
     },
     enterRoom({ id, username, startedAt }) {
       onAirAt = clock.now();
+      wasAway = true;
       const isOther = stream.stored.room !== id;
       if (isOther) enterOther(id, startedAt);
       Object.assign(stream.stored, { room: id, username });
@@ -293,7 +296,10 @@ export default function stats(context: HostContext) {
       stream.changed();
       part.changed();
     },
-    hearLikes: (count, total) => tracker.addLikes(stream.account.hearLikes(count, total)),
+    hearLikes(count, total) {
+      tracker.addLikes(stream.account.hearLikes(count, total), !wasAway);
+      wasAway = false;
+    },
     get likes() {
       return stream.account.figures.likes;
     },

@@ -9,6 +9,8 @@ import {
 /** What happened in each short span of the last hour, from which the sums of the last minutes are made. */
 export interface Pace {
   count(event: LiveEvent, at: number): void;
+  /** Those that no event tells of. */
+  addLikes(likes: number, at: number): void;
   /** Once a minute while the stream runs. */
   noteViewers(viewers: number): void;
   read(now: number): Pick<StatsTrackerSample, 'sums' | 'minutes' | 'viewers'>;
@@ -96,6 +98,11 @@ export function keepPace(kept: StoredPace | null): Pace {
     count(event, at) {
       advance(at);
       addToTotals(spanAgo(0), event);
+    },
+
+    addLikes(likes, at) {
+      advance(at);
+      spanAgo(0).likes += likes;
     },
 
     noteViewers(count) {

@@ -342,14 +342,21 @@ test('the stream has all the likes of its room, also those that nobody told us o
   stream().enterRoom({ id: 'room1', username: 'noa' });
   expect(like(5, 5030)).toBe(5037);
   expect(record(host).likesBefore).toBe(5032);
+  const counted = () => {
+    host.clock.pass(second);
+    return tracker(host).stats;
+  };
+  // The last minute has none of before and of the break.
+  expect(counted().sums.m1.likes).toBe(10 + 7 + 5);
   // One message overtakes others.
   expect([like(3, 5040), like(4, 5034), like(3, 5037), like(1, 5041)]).toEqual([5047, 5047, 5047, 5048]);
+  expect(counted().sums.m1.likes).toBe(22 + 5041 - 5030);
   // The room's own sum falls, or isn't told: what we hear still counts.
   const before = record(host).likes;
   for (let heard = 0; heard < 5; heard++) expect(like(10, heard % 2 && 900)).toBeGreaterThanOrEqual(before);
   expect(record(host).likes).toBeGreaterThan(before + 20);
   expect(record(host).topLikers).toMatchObject([{ user: { name: 'Dan' }, value: 76 }]);
-  expect(tracker(host).stats.lifetime.likes).toBe(record(host).likes - 7);
+  expect(counted().lifetime.likes).toBe(record(host).likes - 7);
 
   expect(like(1, 6000)).toBe(6007);
   stream().enterRoom({ id: 'room1', username: 'noa' });

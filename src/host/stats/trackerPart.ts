@@ -12,8 +12,8 @@ import type { StreakBoard } from './streakBoard';
 /** The part of the games record that widgets read figures of the last minutes, streaks and engagement from. */
 export interface TrackerPart {
   count(event: LiveEvent, at: number, lasting: boolean): void;
-  /** To those of all streams, without an event. */
-  addLikes(likes: number): void;
+  /** Without an event: to those of all streams, and of the last minutes where they have come just now. */
+  addLikes(likes: number, justNow: boolean): void;
   streaksChanged(): void;
   engagersChanged(): void;
   noteViewers(viewers: number): void;
@@ -98,7 +98,8 @@ export function addTrackerPart(
       }
       markChanged();
     },
-    addLikes(likes) {
+    addLikes(likes, justNow) {
+      if (justNow) pace.addLikes(likes, clock.now());
       lifetime.get().totals.likes += likes;
       lifetime.set(lifetime.get());
     },
