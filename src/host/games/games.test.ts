@@ -251,6 +251,9 @@ test('whoever enters a giveaway does not stand in the queue, though both have th
   await next.ask('POST', '/api/games/giveaway/open');
   expect(join('noa')).toEqual([1, 0]);
   await next.ask('POST', '/api/games/giveaway/close');
+  // He saw it open some seconds ago.
+  expect(join('dan')).toEqual([1, 0]);
+  next.clock.pass(15_000);
   expect(join('dan')).toEqual([1, 1]);
   await next.stop();
 });

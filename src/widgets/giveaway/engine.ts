@@ -23,9 +23,12 @@ interface Giveaway {
   winners: readonly GameViewer[];
   /** They have won on an earlier stream. */
   past?: boolean;
+  /** While viewers, who see the stream some seconds late, still write the keyword; 0 after that. */
+  closedAt: number;
 }
 
 const mostRecent = 12;
+const stillWrittenMs = 15_000;
 
 const newGiveaway = (keyword = ''): Giveaway => ({
   open: keyword !== '',
@@ -34,6 +37,7 @@ const newGiveaway = (keyword = ''): Giveaway => ({
   accounts: new Set(),
   recent: [],
   winners: [],
+  closedAt: 0,
 });
 
 export default {
@@ -42,7 +46,7 @@ export default {
   version: 2,
   upgrades: { 1: withMaps('entrants') },
 
-  state: ({ entrants, accounts: _, recent, winners, ...shown }) => ({
+  state: ({ entrants, accounts: _, closedAt: __, recent, winners, ...shown }) => ({
     giveaway: { ...shown, entries: entrants.size, recent: [...recent], winners: [...winners] },
   }),
 
@@ -50,7 +54,7 @@ export default {
     // A second press must not wipe out those who have entered.
     open: (game, { data }) =>
       game.open && game.entrants.size > 0 ? game : newGiveaway(data.giveaway.keyword),
-    close: game => (game.open ? { ...game, open: false } : game),
+    close: (game, { now }) => (game.open ? { ...game, open: false, closedAt: now } : game),
     reopen: game => (game.keyword ? { ...game, open: true } : refuse('not-open')),
     reset: () => newGiveaway(),
 
@@ -65,7 +69,8 @@ export default {
       // Who has only tried it out doesn't win what others have come for.
       const drawn = shuffled(realFirst(left), turn).slice(0, turn.data.giveaway.winners);
       const faces = drawn.map(viewer => turn.viewer(viewer.id) ?? viewer);
-      return { ...game, open: false, winners: [...winners, ...faces], past: false };
+      const closedAt = game.open ? turn.now : game.closedAt;
+      return { ...game, open: false, closedAt, winners: [...winners, ...faces], past: false };
     },
   },
 
@@ -95,6 +100,9 @@ export default {
     return { ...game, entrants, recent: game.recent.filter(isReal), winners: game.winners.filter(isReal) };
   },
   onStream: game => (game.winners.length > 0 && !game.past ? { ...game, past: true } : game),
-  commands: ({ open, keyword }) => (open ? [keyword] : []),
+  // Whoever comes too late for it doesn't want to stand in the queue, which may obey the same word.
+  commands: ({ open, keyword, closedAt }) => (open || closedAt > 0 ? [keyword] : []),
   comesFirst: true,
+  due: ({ closedAt }) => (closedAt > 0 ? closedAt + stillWrittenMs : null),
+  tick: game => ({ ...game, closedAt: 0 }),
 } satisfies GameEngine<Giveaway>;
