@@ -1,4 +1,5 @@
 import { challengeSteps } from '@/core/model/challenges/challengeSteps';
+import { newTeams } from '@/core/model/challenges/newTeams';
 import { isChallengeLive } from '@/core/model/challenges/teamChallenge';
 import {
   addByHand,
@@ -83,7 +84,7 @@ export default {
   keeps: { always: ['state', 'points', 'brought', 'tried', 'rules'] },
   version: 2,
   upgrades: { 1: olderTeamRound },
-  texts: () => defaultAppData().giftBattle,
+  texts: () => [defaultAppData().giftBattle, newTeams()],
   state: ({ state }) => ({ giftBattle: state }),
 
   ops: {

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { challengeSteps, isUnderWay } from '@/core/model/challenges/challengeSteps';
+import { newTeams } from '@/core/model/challenges/newTeams';
 import { isChallengeLive } from '@/core/model/challenges/teamChallenge';
 import { sameTeamCommands } from '@/core/model/challenges/teamCommands';
 import { placesOfTeams } from '@/core/model/challenges/teamPlaces';
@@ -163,7 +164,7 @@ export default {
   keeps: { always: ['state', 'points', 'brought', 'tried', 'rules', 'stream'] },
   version: 2,
   upgrades: { 1: olderTeamRound },
-  texts: () => defaultAppData().teams,
+  texts: () => [defaultAppData().teams, newTeams()],
   state: ({ state }) => ({ teams: state }),
 
   ops: {

@@ -34,3 +34,15 @@ test('tells the names of widgets as the catalogue offers them, and of further ac
     { widgets: [{ name: 'New followers goal' }, { name: 'Action screen 2' }] },
   ]);
 });
+
+test.each([
+  ['teams', { name: 'ירוקים' }],
+  ['giftBattle', { name: 'ירוקים' }],
+  ['profiles', { settings: { title: 'טופ צ׳אט' } }],
+] as const)('what the streamer adds to the %s follows the language, too', (section, added) => {
+  const texts = setupTexts(defaultTexts());
+  setDictionary('en', { ירוקים: 'New', 'טופ צ׳אט': 'New' });
+  const told = texts(section).told(added);
+  expect(JSON.stringify(told)).toContain('"New"');
+  expect(texts(section).kept(told)).toEqual(added);
+});

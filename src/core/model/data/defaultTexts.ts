@@ -1,3 +1,4 @@
+import { newTeams } from '../challenges/newTeams';
 import { translatedOnce } from '../text/translate';
 import { newWidget, widgetFromPreset } from '../widgets/newWidget';
 import type { WidgetKind } from '../widgets/widget';
@@ -15,12 +16,18 @@ type Setup = Readonly<Record<keyof AppData, unknown>>;
  */
 export function defaultTexts(): Setup {
   const data = defaultAppData();
-  const widgets = (Object.keys(widgetKindInfo()) as WidgetKind[]).map(newWidget);
-  const offered = widgetPresets().flatMap(({ presets }) => presets.map(widgetFromPreset));
+  const kinds = (Object.keys(widgetKindInfo()) as WidgetKind[]).map(newWidget);
+  const widgets = [...kinds, ...widgetPresets().flatMap(({ presets }) => presets.map(widgetFromPreset))];
   const moreScreens = [2, 3, 4, 5, 6, 7, 8].map(screen => ({
     name: `${widgetKindInfo().screen.name} ${screen}`,
   }));
-  return { ...data, profiles: [...data.profiles, ...widgets, ...offered, ...moreScreens], links: widgets };
+  return {
+    ...data,
+    profiles: [...data.profiles, ...widgets, ...moreScreens],
+    links: widgets,
+    teams: [data.teams, newTeams()],
+    giftBattle: [data.giftBattle, newTeams()],
+  };
 }
 
 /** The same texts as they are kept, and in the language of now. `hebrew` are the `defaultTexts` in Hebrew. */
