@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import type { LiveUser } from '@/core/model/events/events';
 import type { RankedUser } from '@/core/model/live/stats';
+import { translate } from '@/core/model/text/translate';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { normalizeUsername } from '@/core/model/viewers/username';
 import type { ViewerSort } from '@/core/model/viewers/viewers';
@@ -40,10 +41,17 @@ export default function viewers({
 }: HostContext) {
   const table = openViewerTable(store);
   const listeners = new Set<(user: LiveUser, change: number, at: number) => void>();
-  const part = live.part('stats', () => ({
-    topPoints: table.topPoints.map(({ item, value }) => ranked(item, value / pointUnits)),
-    topSupporters: table.topCoins.map(({ item, value }) => ranked(item, value)),
-  }));
+  const part = live.part('stats', () => {
+    const name = data.current.points.name.trim();
+    return {
+      topPoints: table.topPoints.map(({ item, value }) => ranked(item, value / pointUnits)),
+      topSupporters: table.topCoins.map(({ item, value }) => ranked(item, value)),
+      pointsName: name === translate('נקודות¦unit') ? '' : name,
+    };
+  });
+  data.onChange(changed => {
+    if (changed.has('points')) part.changed();
+  });
 
   /** In units of the table; answers what really changed. */
   function addPoints(row: ViewerRow, amount: number, at: number): number {

@@ -89,13 +89,13 @@ export const sampleGames = translatedOnce(
  * must not say that there is none.
  */
 export function withSamples({
-  stats: { giftChallenges, gallery, streamer },
+  stats: { giftChallenges, gallery, streamer, pointsName },
   games,
 }: Pick<LiveState, 'stats' | 'games'>): Pick<LiveState, 'stats' | 'games'> {
   const sample = sampleStats();
   const rounds = Object.entries(sampleRounds()).filter(([name]) => !isOpen(games[name as keyof GamesState]));
   return {
-    stats: { ...sample, giftChallenges, gallery, streamer: streamer ?? sample.streamer },
+    stats: { ...sample, giftChallenges, gallery, pointsName, streamer: streamer ?? sample.streamer },
     games: { ...games, ...Object.fromEntries(rounds) },
   };
 }

@@ -47,7 +47,7 @@ export default function LeaderboardWidget({
   const rows = useStable(standIn && preview ? samples.slice(0, shownPlaces(settings, metric)) : live);
   if (rows.length === 0) return null;
 
-  const { title, unit } = leaderboardTitle(settings, metric);
+  const { title, unit } = leaderboardTitle(settings, metric, calmStats.pointsName);
   const board = { rows, title, settings, standIn };
   const design = leaderboardDesign(leaderboardDesignId(settings));
   // Another ranking is another board: it comes on with its entrance, and nobody has gained or lost.

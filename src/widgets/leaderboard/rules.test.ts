@@ -91,6 +91,13 @@ test.each([
   expect(leaderboardTitle({ title, ...settings }, 'coins').title).toBe(expected);
 });
 
+test('a board of points is headed by the name that the streamer gave them', () => {
+  const headed = (title: string, metric: string) => leaderboardTitle({ title, metric }, metric, 'יהלומים');
+  expect(headed('טופ נקודות', 'points')).toEqual({ title: 'טופ יהלומים', unit: 'יהלומים' });
+  expect(headed('Our best', 'points').title).toBe('Our best');
+  expect(headed('טופ לייקים', 'likes').title).toBe('טופ לייקים');
+});
+
 test('the best supporters are headed by as many as there are places', () => {
   const titleOf = (count: number) => leaderboardTitle({ title: 'טופ 20 תומכים', count }, 'supporters').title;
   expect([0, 20].map(titleOf)).toEqual(['טופ 5 תומכים', 'טופ 20 תומכים']);

@@ -42,9 +42,21 @@ export const leaderboardMetricTitles = translatedOnce(
 export const isMetricTitle = (title: string): boolean =>
   Object.values(leaderboardMetricTitles()).some(known => known.title === title);
 
-/** A title that was left as it came follows what is ranked, and how many places there are. */
-export function leaderboardTitle(settings: WidgetSettings, shownMetric: string): MetricTitle {
-  const { title, unit } = leaderboardMetricTitles()[shownMetric] ?? { title: translate('מובילים'), unit: '' };
+const metricTitle = (metric: string, pointsName: string): MetricTitle =>
+  metric === 'points' && pointsName
+    ? { title: translate('טופ {0}', pointsName), unit: pointsName }
+    : (leaderboardMetricTitles()[metric] ?? { title: translate('מובילים'), unit: '' });
+
+/**
+ * A title that was left as it came follows what is ranked, what the streamer calls the points, and how many places there
+ * are.
+ */
+export function leaderboardTitle(
+  settings: WidgetSettings,
+  shownMetric: string,
+  pointsName = '',
+): MetricTitle {
+  const { title, unit } = metricTitle(shownMetric, pointsName);
   const own = captionText(settings.title, '');
   const follows = settings.metric === 'combined' || !own || isMetricTitle(own);
   if (!follows) return { title: own, unit };

@@ -78,6 +78,8 @@ export interface StatsRecord {
   topSharers: RankedUser[];
   topChatters: RankedUser[];
   topPoints: RankedUser[];
+  /** What the streamer calls them; empty while they have the name that they came with. */
+  pointsName?: string;
   last: LastEvents;
   chat: ChatLine[];
   timeline: TimelineSample[];

@@ -51,6 +51,7 @@ const topLists: StatsField[] = [
   'topSharers',
   'topChatters',
   'topPoints',
+  'pointsName',
   'topSupporters',
   'topDonors',
 ];
