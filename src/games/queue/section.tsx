@@ -1,9 +1,11 @@
 import { GameCard } from '@/core/games/GameCard';
+import { GiveawayFirstNotice } from '@/core/games/GiveawayFirstNotice';
 import { gameSection } from '@/core/games/gameSection';
 import { useGameOp } from '@/core/games/useGameOp';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import { StatusPill } from '@/core/kit/StatusPill';
 import type { AppData } from '@/core/model/data/appData';
+import type { GiveawayState } from '@/core/model/live/live';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { PartyPreview } from '@/overlay/party/PartyPreview';
@@ -14,12 +16,13 @@ import { type QueueState, queueDefaults } from './rules';
 interface QueueSectionProps {
   data: AppData;
   queue: QueueState | null | undefined;
+  giveaway: GiveawayState;
 }
 
 /** The queue's card on the games page. */
-export default gameSection(({ play }) => ({ queue: play?.queue }), QueueSection);
+export default gameSection(({ play, giveaway }) => ({ queue: play?.queue, giveaway }), QueueSection);
 
-function QueueSection({ data, queue }: QueueSectionProps) {
+function QueueSection({ data, queue, giveaway }: QueueSectionProps) {
   const game = useGameOp('queue');
   return (
     <GameCard
@@ -35,6 +38,7 @@ function QueueSection({ data, queue }: QueueSectionProps) {
       live={
         <>
           <PartyPreview data={data} kind="queue" state={queue} />
+          <GiveawayFirstNotice {...{ giveaway, queue }} />
           <QueueLivePanel queue={queue} game={game} />
         </>
       }

@@ -1,3 +1,4 @@
+import { GiveawayFirstNotice } from '@/core/games/GiveawayFirstNotice';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { initialLiveState } from '@/core/live/liveState';
@@ -10,7 +11,7 @@ import './giveaways.css';
 
 /** A raffle among the viewers who write a word in the chat. */
 export default function Giveaways({ live, data }: PageProps<'giveaways'>) {
-  const { giveaway } = live.games;
+  const { giveaway, play } = live.games;
   // Winners who are there when the page opens are old news, and it may be there before the host has told of them.
   const told = live.games !== initialLiveState.games;
   return (
@@ -22,6 +23,7 @@ export default function Giveaways({ live, data }: PageProps<'giveaways'>) {
         )}
         actions={<AddToStudioButton data={data} kind="giveaway" what={translate('רכיב ההגרלה')} />}
       />
+      <GiveawayFirstNotice giveaway={giveaway} queue={play?.queue} />
       <div className="gv">
         <GiveawayNow key={String(told)} giveaway={giveaway} config={data.giveaway} />
         <div className="stack">

@@ -46,8 +46,14 @@ export default {
   version: 2,
   upgrades: { 1: withMaps('entrants') },
 
-  state: ({ entrants, accounts: _, closedAt: __, recent, winners, ...shown }) => ({
-    giveaway: { ...shown, entries: entrants.size, recent: [...recent], winners: [...winners] },
+  state: ({ entrants, accounts: _, closedAt, recent, winners, ...shown }) => ({
+    giveaway: {
+      ...shown,
+      late: closedAt > 0,
+      entries: entrants.size,
+      recent: [...recent],
+      winners: [...winners],
+    },
   }),
 
   ops: {

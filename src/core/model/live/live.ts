@@ -114,6 +114,8 @@ export interface TimerState {
 }
 
 export interface GiveawayState {
+  /** It has closed a moment ago, and still hears its keyword. */
+  late?: boolean;
   open: boolean;
   keyword: string;
   entries: number;

@@ -43,7 +43,7 @@ test('what has just happened shows for a while, and only who is new slides in', 
   expect(seen()).toEqual([undefined, undefined]);
 });
 
-test('nobody is asked into a full queue', () => {
+test('nobody is asked into a full queue, nor by a command that an open giveaway has to itself', () => {
   const full = { entries: waiting('noa', 'dan'), total: 2, setup: { ...queueDefaults, max: 2 } };
   const { page, show } = hostView(Queue, 'queue', queue(full));
   const hint = () => page.querySelector('.qu-foot')?.textContent?.trim();
@@ -53,6 +53,9 @@ test('nobody is asked into a full queue', () => {
   expect(hint()).toBe('דילוג: Rose');
   show(queue({ ...full, setup: queueDefaults }));
   expect(hint()).toBe('כתבו !join כדי להיכנס');
+  const { games } = queue();
+  show({ games: { ...games, giveaway: { ...games.giveaway, open: true, keyword: '!JOIN' } } });
+  expect(hint()).toBe('');
 });
 
 test('closed and empty, it is off the stream unless it is to stay', () => {

@@ -1,3 +1,4 @@
+import { isGiveaways } from '@/core/model/games/giveawayFirst';
 import { readSettings } from '@/core/model/widgets/settingTable';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { usePartyOverlay } from '@/overlay/party/usePartyOverlay';
@@ -13,9 +14,10 @@ export default function Queue(view: WidgetViewProps) {
   if (!scene) return null;
   const { rows, showNotes } = readSettings(queueSettings, view.widget.settings);
   const rowHeight = rowHeightOf(rows);
+  const isBarred = !view.preview && isGiveaways(view.games.giveaway, scene.state.setup.join);
   return (
     <FitBox size={roomFor(rows * (rowHeight + rowGap), scene.look.scale, scene.state.setup.join)}>
-      <QueueBoard {...scene} {...{ rows, rowHeight, showNotes }} />
+      <QueueBoard {...scene} {...{ rows, rowHeight, showNotes, isBarred }} />
     </FitBox>
   );
 }

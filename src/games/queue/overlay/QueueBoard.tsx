@@ -18,20 +18,22 @@ interface QueueBoardProps extends PartyScene<QueueState> {
   /** In frame units. */
   rowHeight: number;
   showNotes: boolean;
+  /** The command leads elsewhere for now. */
+  isBarred: boolean;
 }
 
 /** Of more of them, no name has letters to spare. */
 const mostLargeRows = 8;
 
 export const QueueBoard = memo(function QueueBoard(props: QueueBoardProps) {
-  const { state, look, root, rows, rowHeight, showNotes } = props;
+  const { state, look, root, rows, rowHeight, showNotes, isBarred } = props;
   const { open, entries, total, current, calledAt, setup } = state;
   const isOver = useReached(state.ping ? state.ping.at + pingMs : 0);
   const ping = isOver ? null : state.ping;
   const fresh = ping?.kind === 'where' ? undefined : ping?.user.id;
   const shown = entries.slice(0, rows);
   const more = total - shown.length;
-  const isFull = setup.max > 0 && total >= setup.max;
+  const mayJoin = !isBarred && (setup.max === 0 || total < setup.max);
   return (
     <section
       {...root}
@@ -71,7 +73,7 @@ export const QueueBoard = memo(function QueueBoard(props: QueueBoardProps) {
       )}
       <footer className="qu-foot">
         {more > 0 && <p className="qu-more">{translate('ועוד {0}', formatNumber(more))}</p>}
-        {open && look.showHint && (!isFull || setup.skipGift) && <QueueHint {...{ setup, isFull }} />}
+        {open && look.showHint && (mayJoin || setup.skipGift) && <QueueHint {...{ setup, mayJoin }} />}
       </footer>
       {ping && <PingBanner key={`${ping.user.id} ${ping.at}`} ping={ping} />}
     </section>

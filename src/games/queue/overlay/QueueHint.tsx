@@ -7,13 +7,13 @@ import type { QueueSetup } from '../rules';
 
 interface QueueHintProps {
   setup: QueueSetup;
-  isFull: boolean;
+  mayJoin: boolean;
 }
 
-/** How to get in while there is room, and which gift leads to the front. */
-export const QueueHint = ({ setup: { join, skipGift, skipGiftImage }, isFull }: QueueHintProps) => (
+/** How to get in while that is possible, and which gift leads to the front. */
+export const QueueHint = ({ setup: { join, skipGift, skipGiftImage }, mayJoin }: QueueHintProps) => (
   <ChatHint>
-    {!isFull && translateRich('כתבו {0} כדי להיכנס', <ChatKey>{join}</ChatKey>)}
+    {mayJoin && translateRich('כתבו {0} כדי להיכנס', <ChatKey>{join}</ChatKey>)}
     {skipGift && (
       <span className="qu-skip">
         {translate('דילוג:')}{' '}
