@@ -16,12 +16,14 @@ test.each([
 
 test('a single one is told as such wherever it stands in the sentence', () => {
   expect(translate('{0} ({1} שאלות)', 'כללי', '1')).toBe('כללי (1 שאלה)');
+  expect(translate('{0} {1}, {2}', '1', 'נקודות', 'רמה 1 צלילים')).toBe('1 נקודה, רמה 1 צלילים');
   setDictionary('en', {
     'א{0}': 'Screen 2: {0} actions and \u20661\u2069 VIP entrances',
     'ב{0}': '{0} points to you, 1.1 points',
   });
   expect(translate('א{0}', 1)).toBe('Screen 2: 1 action and \u20661\u2069 VIP entrance');
   expect(translate('ב{0}', 'pc-1')).toBe('pc-1 points to you, 1.1 points');
+  expect(translate('ב{0}', 'Team 1')).toBe('Team 1 points to you, 1.1 points');
 });
 
 test.each(['en', 'es', 'fr', 'pt', 'ru', 'ur'])('the units of the %s dictionary are known', code => {

@@ -38,6 +38,10 @@ export function templateOf(source: string): string {
 }
 
 const place = /\{(\d+)\}/g;
+/** What stands behind a figure is what it counts. */
+const countedPlace = /(\d\u2069? )\{(\d+)\}/g;
+/** What reads like a place waits as words do. */
+const hasWords = /[\p{L}{}]/u;
 
 /** A count of one finds its own words: `translate('{0} צופים', 1)` is "צופה אחד". */
 export function translate(source: string, ...values: TextValue[]): string {
@@ -45,11 +49,17 @@ export function translate(source: string, ...values: TextValue[]): string {
   const template = templateOf((isOne && ones.get(source)) || source);
   // A command by itself is none to be read: it is stored, and compared with what viewers write.
   if (values.length === 0) return /\s/.test(template) ? inLine(template) : template;
-  // One pass only: a viewer may be called "{1}". A place without a value stays as typed.
-  const text = template.replace(place, (typed, index) =>
-    Number(index) < values.length ? String(values[Number(index)] ?? '') : typed,
-  );
-  return inLine(language.code === 'ar' ? withArabicCounts(text) : withSingles(language.code, text));
+  // A place without a value stays as typed.
+  const valueAt = (index: string) =>
+    Number(index) < values.length ? String(values[Number(index)] ?? '') : `{${index}}`;
+  const counts = template
+    .replace(place, (typed, index) => (hasWords.test(valueAt(index)) ? typed : valueAt(index)))
+    .replace(countedPlace, (typed, figure, index) =>
+      /[{}]/.test(valueAt(index)) ? typed : figure + valueAt(index),
+    );
+  const text = language.code === 'ar' ? withArabicCounts(counts) : withSingles(language.code, counts);
+  // People's own words come last, and in one pass: a folder may be called "Level 1 sounds", and a viewer "{1}".
+  return inLine(text.replace(place, (_, index) => valueAt(index)));
 }
 
 /** A word that stands beside its figure, as in "500 coins", in the form that the figure asks for. */
