@@ -39,14 +39,20 @@ const HangmanView = memo(function HangmanView({ widget, round }: HangmanViewProp
   const left = Math.max(0, lives - missed);
   const stage = phase === 'failed' ? hangmanStages : hangmanStage(missed, lives, hangmanStages);
   const progress = phase === 'failed' ? 1 : lives > 0 ? Math.min(1, missed / lives) : 0;
+  const finder = boolSetting(settings, 'showNames', true) && phase === 'playing' && !found?.hint && found?.by;
+  const listsMisses = boolSetting(settings, 'showMisses', true) && misses.some(({ text }) => text);
   const frame = wordFrame('hangman', widget, ['איש תלוי', 'HANGMAN'], lang);
   return (
     <WordCard
       kind="hangman"
-      usual={0.6378}
+      usual={0.756}
       {...{ frame, lang, phase, round }}
       vars={{ '--progress': progress.toFixed(3), '--stage': stage }}
-      attrs={{ 'data-stage': stage }}
+      attrs={{
+        'data-stage': stage,
+        'data-found': finder ? '' : undefined,
+        'data-missed': listsMisses ? '' : undefined,
+      }}
       meta={
         <>
           {boolSetting(settings, 'showCategory', true) && category && (
@@ -88,12 +94,12 @@ const HangmanView = memo(function HangmanView({ widget, round }: HangmanViewProp
         <RocketArt stage={isOver ? hangmanStages : stage} />
       )}
       <HangmanCells cells={cells} round={round.round} />
-      {boolSetting(settings, 'showNames', true) && phase === 'playing' && found?.by && !found.hint && (
+      {finder && (
         <p key={found.at} className="hgm-found">
-          <NameLine className="wd-name" name={found.by.name} /> <b>{found.letter}</b>
+          <NameLine className="wd-name" name={finder.name} /> <b>{found.letter}</b>
         </p>
       )}
-      {boolSetting(settings, 'showMisses', true) && <HangmanMisses {...{ misses, lang }} />}
+      {listsMisses && <HangmanMisses {...{ misses, lang }} />}
     </WordCard>
   );
 });

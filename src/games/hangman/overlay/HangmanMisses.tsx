@@ -5,7 +5,6 @@ import { byLang } from '@/overlay/words/byLang';
 /** Wrong letters and wrong solutions, so that everybody sees where the lives went. */
 export function HangmanMisses({ misses, lang }: Pick<HangmanState, 'misses'> & { lang: WordLang }) {
   const shown = misses.filter(({ text }) => text);
-  if (shown.length === 0) return null;
   return (
     <ul className="hgm-misses" aria-label={byLang(lang, 'טעויות', 'Missed')}>
       {shown.map(({ text }) => (
