@@ -58,7 +58,14 @@ export default function Sfneon(goal: GoalDesignProps) {
       </clipPath>
       <DesignCount ref={count} goal={goal} x={8} y={22} size={16} room={150} ink={ink} />
       <DesignTitle goal={goal} x={272} y={22} size={12} align="right" room={length} beside={count} />
-      <rect data-glow-part="art" {...line} fill="#fff" fillOpacity={0.16} />
+      <rect
+        data-glow-part="art"
+        {...line}
+        fill="#fff"
+        fillOpacity={0.16}
+        stroke="#12061f"
+        strokeOpacity={0.45}
+      />
       <g clipPath={`url(#${id}lit)`}>
         <rect {...line} fill={neon} />
         {pulse > 0 && <rect key={pulse} className="gd-sfneon-flash" {...line} />}

@@ -8,7 +8,7 @@ import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { fillOf, type GoalDesignProps, lightOf, percentText } from './kit/goalDesignProps';
 import './Synth.css';
 
-const heights = [26, 41, 44, 36, 21, 22, 31, 32, 31, 21, 22, 38, 45, 40, 25, 23, 37, 42, 35, 22];
+const heights = [19, 30, 32, 27, 16, 17, 24, 25, 24, 16, 17, 29, 33, 30, 19, 18, 28, 31, 26, 16];
 const gap = 286 / 19;
 const horizon = 80;
 
