@@ -16,6 +16,8 @@ interface MetricCellProps extends Reading {
   look: string;
   /** It has a panel of its own. */
   isPane: boolean;
+  /** It stands above its curve, or beside figures that do. */
+  hasCurve: boolean;
   settings: StatsSettings;
 }
 
@@ -27,14 +29,14 @@ export const MetricCell = memo(function MetricCell({
   series,
   look,
   isPane,
+  hasCurve,
   settings,
 }: MetricCellProps) {
-  const { layout, labels, compact, spark } = settings;
+  const { layout, labels, compact } = settings;
   const { label, short, color } = statsMetrics()[metric];
   const changes = useChanges(value);
   const text = numberFormat(compact)(value);
   const isBar = layout === 'bar';
-  const hasCurve = spark && !isBar && series.length > 1;
   const growth = <Delta key={changes} {...{ metric, delta, settings }} />;
   return (
     <div
@@ -63,7 +65,7 @@ export const MetricCell = memo(function MetricCell({
         </b>
         {!isBar && growth}
       </div>
-      {hasCurve && <Sparkline series={series} />}
+      {hasCurve && series.length > 1 && <Sparkline series={series} />}
     </div>
   );
 });

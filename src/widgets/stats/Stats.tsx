@@ -30,6 +30,7 @@ export default function Stats(view: WidgetViewProps) {
     metric,
     ...metricValue(metric, figures.stats, figures.sample, window, carry),
   }));
+  const hasCurves = settings.spark && layout !== 'bar' && shown.some(({ series }) => series.length > 1);
   const format = numberFormat(settings.compact);
   const style = {
     '--font': catalogFontStack(look.font),
@@ -55,6 +56,7 @@ export default function Stats(view: WidgetViewProps) {
               settings={settings}
               look={look.id}
               isPane={hasPanes}
+              hasCurve={hasCurves}
             />
           ))}
         </div>
