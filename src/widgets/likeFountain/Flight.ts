@@ -140,6 +140,8 @@ export class Flight {
         particle.sx = particle.sy = Math.max(Math.abs(particle.sx), Math.abs(particle.sy));
       const half = this.halfWidth * particle.size;
       particle.x = bounce(particle.x0 + particle.x, half, this.box.w - half) - particle.x0;
+      // It fades in at the lower edge, which would cut it off flat, and waits there until its way leads higher.
+      particle.y = Math.min(particle.y, this.box.h - half * particle.sy - particle.y0);
       this.decorate(particle, t);
     }
     return true;
