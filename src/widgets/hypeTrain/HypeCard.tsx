@@ -49,7 +49,13 @@ export function HypeCard(card: HypeCardProps) {
           {title}
         </MeterText>
       )}
-      <text className="mt-text mt-number mt-russo" x={237} y={47} fontSize={22} style={{ fill: color }}>
+      <text
+        className="mt-text mt-number mt-russo ht-level"
+        x={237}
+        y={47}
+        fontSize={22}
+        style={{ fill: color }}
+      >
         {idle ? '—' : `LV ${hype.level}`}
       </text>
       <text

@@ -43,7 +43,7 @@ export default function HypeTrainWidget(view: WidgetViewProps) {
   const { hype, isDemo } = useHype(view);
   const idle = hype.level === 0;
   const atTop = !idle && hype.level >= hype.levels;
-  const levelUp = useRiseFlag(live?.levelUps ?? 0, bannerMs, live ? 'live' : '');
+  const levelUp = useRiseFlag(live?.levelUps ?? 0, bannerMs, live ? 'live' : '') && !isDemo;
   const hides = settings.idle === 'hide' && !preview;
   const presence = useTransition(!idle || !hides, lookTransition(settings, hypeTransition));
   const glow = meterGlow(view.glow);
@@ -62,6 +62,7 @@ export default function HypeTrainWidget(view: WidgetViewProps) {
         label={translate('רכבת התלהבות, רמה {0}', hype.level)}
         data-idle={idle ? '' : undefined}
         data-top={atTop ? '' : undefined}
+        data-risen={levelUp ? '' : undefined}
       >
         <i
           className="mt-light ht-light"
@@ -76,7 +77,7 @@ export default function HypeTrainWidget(view: WidgetViewProps) {
           showTop={settings.showTop !== false}
           color={glow.color}
         />
-        {levelUp && !isDemo && <LevelUp key={live?.levelUps} level={hype.level} color={glow.color} />}
+        {levelUp && <LevelUp key={live?.levelUps} level={hype.level} color={glow.color} />}
       </MeterArt>
     </div>
   );
