@@ -85,13 +85,15 @@ export default function ThroneKingView({ widget, games, preview }: WidgetViewPro
           <div key={pass.key} className="th-banner" data-glow-part="card" data-own-color="">
             <small>{pass.from ? translate('מלך חדש!') : translate('הכס נתפס!')}</small>
             <strong dir="auto">
-              {pass.from
-                ? translateRich(
-                    '{0} עקף את {1}',
-                    <NameInSentence name={pass.to.name} />,
-                    <NameInSentence name={pass.from.name} />,
-                  )
-                : pass.to.name}
+              {pass.from ? (
+                translateRich(
+                  '{0} עקף את {1}',
+                  <NameInSentence name={pass.to.name} />,
+                  <NameInSentence name={pass.from.name} />,
+                )
+              ) : (
+                <NameInSentence name={pass.to.name} />
+              )}
             </strong>
           </div>
         )}
