@@ -17,6 +17,9 @@ const shapes: Record<BareKind, { inner: number; outer: number; pointer: string; 
   glass: { inner: 0, outer: 94, pointer: 'M0-112l7 14-7 14-7-14z', tipAt: 82 },
 };
 
+/** In degrees. An arc that ends where it began isn't drawn. */
+const allAround = 359.9;
+
 /** A wheel without a background: the video is seen beside it and, as with a ring, through it. */
 export const BareWheel = memo(function BareWheel({
   segments,
@@ -67,10 +70,10 @@ export const BareWheel = memo(function BareWheel({
       </svg>
       <svg className="wh-layer" viewBox={view} data-glow-part="art">
         <linearGradient id={`${id}dim`} x1="0" y1="0" x2="0" y2="1">
-          <stop offset="0" stopOpacity="0" />
+          <stop offset="0.2" stopOpacity="0" />
           <stop offset="0.5" stopOpacity="0.78" />
         </linearGradient>
-        <path className="wh-dim" d={sectorPath(90, 180, inner, outer)} fill={`url(#${id}dim)`} />
+        <path className="wh-dim" d={sectorPath(0, allAround, inner, outer)} fill={`url(#${id}dim)`} />
         <path className="wh-hit" d={sectorPath(-slice / 2, slice, inner, outer)} />
         <BareFrame kind={kind} />
       </svg>
