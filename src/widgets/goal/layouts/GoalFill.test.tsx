@@ -28,7 +28,7 @@ test('a fill that grows little by little is stretched from where it is seen; onl
   };
 
   expect(draw(40)).toBeUndefined();
-  expect(draw(50)).toEqual({ width: ['40%', '50%'] });
+  expect(draw(50)).toEqual({ minWidth: ['40%', '50%'] });
   // Half way there, the next likes come.
   progress = 0.5;
   expect(draw(50)).toBeUndefined();
@@ -37,7 +37,7 @@ test('a fill that grows little by little is stretched from where it is seen; onl
   // A passed target empties it at once.
   progress = null;
   expect(draw(0, 'x-goal-snap')).toBeUndefined();
-  expect(draw(5)).toEqual({ width: ['0%', '5%'] });
+  expect(draw(5)).toEqual({ minWidth: ['0%', '5%'] });
   act(() => root.unmount());
   vi.restoreAllMocks();
   vi.unstubAllGlobals();

@@ -40,7 +40,7 @@ export function GoalFill({ pct, upright = false, children }: GoalFillProps) {
     const jumps = element.closest('.x-goal-snap, .x-goal-demo') !== null || prefersReducedMotion();
     const stretch = from / pct;
     const isShort = pct < leastLong || stretch < leastStretched || stretch > 1 / leastStretched;
-    const [length, scale] = upright ? ['height', 'scaleY'] : ['width', 'scaleX'];
+    const [length, scale] = upright ? ['height', 'scaleY'] : ['minWidth', 'scaleX'];
     const frames = isShort
       ? { [length]: [`${from}%`, `${pct}%`] }
       : { transform: [`${scale}(${stretch})`, `${scale}(1)`] };
