@@ -40,7 +40,7 @@ export interface WidgetViewProps {
   music: MusicState;
   /** When a demo of this widget was last asked for. */
   demoAt?: number;
-  /** When everything on screen was last stopped; what came before it must not show any more. */
+  /** When all that plays was last stopped: none of it may go on, and what only stands there stays. */
   stopAt?: number;
 }
 

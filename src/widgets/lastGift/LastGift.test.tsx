@@ -68,12 +68,20 @@ test('what was given before it came stands still; what comes then plays, and lea
   expect(page.textContent).toBe('');
 });
 
-test('nothing of what was stopped comes back', async () => {
+test('nothing of what was stopped comes back, and the last gift stays where it is to stay', async () => {
   const { page, show } = hostView(LastGift, 'lastGift', { settings: {} });
   expect(shown(page)).toBe('המתנה האחרונה | ממתין למתנה');
-  show({ feed: [rose({ user: { ...noa, id: 'b', name: 'B' } }), rose()] });
+  const feed = ['A', 'B', 'C'].map(id => rose({ user: { ...noa, id, name: id } })).reverse();
+  show({ feed });
+  expect(shown(page)).toBe('המתנה האחרונה | A | 1');
   show({ stopAt: 5 });
-  await pass(10_000);
+  for (const ms of [0, 10_000]) {
+    await pass(ms);
+    expect([shown(page), page.querySelector('.lg-burst')]).toEqual(['המתנה האחרונה | C | 1', null]);
+  }
+  show({ settings: { stay: false }, feed: [rose(), ...feed] });
+  show({ stopAt: 6 });
+  await pass(1000);
   expect(page.textContent).toBe('');
 });
 

@@ -201,6 +201,18 @@ export function lastGiftDueAt(
   return shownAt + lastGiftHold(showing, holdMs, queue.length);
 }
 
+/** What stands there once every gift had its moment. */
+const standing = ({ latest }: LastGiftQueueState, { stay }: LastGiftQueue): LastGiftCard | null =>
+  stay && latest ? { ...latest, seen: true } : null;
+
+/** Nothing goes on, and the next gift comes at once. */
+export const stopLastGift = (state: LastGiftQueueState, settings: LastGiftQueue): LastGiftQueueState => ({
+  ...state,
+  showing: standing(state, settings),
+  shownAt: 0,
+  queue: [],
+});
+
 export function advanceLastGift(
   state: LastGiftQueueState,
   settings: LastGiftQueue,
@@ -208,8 +220,6 @@ export function advanceLastGift(
 ): LastGiftQueueState {
   const dueAt = lastGiftDueAt(state, settings);
   if (dueAt === null || now < dueAt) return state;
-  const { latest } = state;
-  const last: LastGiftCard | null = settings.stay && latest ? { ...latest, seen: true } : null;
-  const [next = last, ...queue] = state.queue;
+  const [next = standing(state, settings), ...queue] = state.queue;
   return { ...state, showing: next, shownAt: now, queue };
 }

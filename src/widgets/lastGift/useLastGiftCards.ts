@@ -15,6 +15,7 @@ import {
   lastGiftDueAt,
   type NewGift,
   pushLastGift,
+  stopLastGift,
 } from './rules';
 import { demoLoop, firstDemoGift, scenarioGifts } from './samples';
 import { lastGiftQueue } from './settings';
@@ -46,8 +47,7 @@ export function useLastGiftCards({ widget, feed, preview, stopAt }: Input): Last
     setLive(true);
     push(gifts);
   });
-  // The numbers go on: a card that comes after a stop is a new one.
-  useOnChange(stopAt, () => setState(({ seq }) => ({ ...emptyLastGiftQueue, seq })));
+  useOnChange(stopAt, () => setState(old => stopLastGift(old, settings)));
   // What still waits by then is old news; what stands there stays, unless it should have left meanwhile.
   useSeenAgain(() => setState(old => advanceLastGift({ ...old, queue: [] }, settings, clock())));
   // Only another stream empties the feed. Then the last gift stands there, but is no news.

@@ -62,10 +62,12 @@ test('a demo opens after ten seconds, whatever the countdown is, and sounds once
   pass(9);
   expect(page.textContent).toBe('');
   expect(pageAudio.playSound).toHaveBeenCalledTimes(1);
-  show({ demoAt: 2 });
+  show({ demoAt: 2, ...dropped(0) });
+  expect(seen(page)).toEqual(['00:10', '+1']);
+  // Viewers can still open the other one.
   show({ stopAt: Date.now() });
   pass(1);
-  expect(page.textContent).toBe('');
+  expect(seen(page)).toEqual(['04:40', undefined]);
 });
 
 test('a demo counts down on time also while another chest is on', () => {

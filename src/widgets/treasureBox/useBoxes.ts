@@ -14,7 +14,8 @@ export function useBoxes({ widget: { settings }, games, demoAt, stopAt = 0 }: In
   useOnChange(demoAt, () => setDemo(sampleBox(--demos.current, Date.now())));
 
   const told = games.moments?.treasureBox?.boxes ?? [];
-  const boxes = (demo ? [...told, demo] : told).filter(({ at }) => at > stopAt);
+  // A stop ends a demo; viewers can still open the others.
+  const boxes = demo && demo.at > stopAt ? [...told, demo] : told;
   const clock = useTicker(boxes.length > 0, lastBoxEnd(boxes, settings));
   // The clock stands while nobody can see the page, and chests come all the same.
   const now = Math.max(clock, ...boxes.map(({ at }) => at));
