@@ -5,7 +5,7 @@ import { flag } from '@/core/model/schemas/fields';
 import { cutText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { quizPackImportSchema, quizPackSchema } from './packSchema';
-import { findPack, generalPack, mostPacks, packsOn, type Shelf, withoutPack, withPack } from './play/packs';
+import { findPack, mostPacks, packsOn, packTexts, type Shelf, withoutPack, withPack } from './play/packs';
 import {
   dueOf,
   end,
@@ -60,7 +60,7 @@ export default {
   }),
   keeps: { always: ['setup', 'packs', 'withoutGeneral', 'asked'], stream: ['round'] },
   isOver: ({ round }) => round !== null && !isUnderWay(round),
-  texts: () => ({ ...generalPack(), packName: generalPack().name }),
+  texts: packTexts,
   backup: withSetup.extend({ packs: z.array(quizPackSchema), withoutGeneral: flag }),
 
   state: game => ({ play: { quiz: shown(game) } }),

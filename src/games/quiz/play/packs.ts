@@ -1,6 +1,6 @@
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { type QuizPack, quizDefaults } from '../rules';
-import { generalQuestions } from './generalQuestions';
+import { earlierQuestions, generalQuestions } from './generalQuestions';
 
 export interface Shelf {
   /** The streamer's own, and the built-in one as soon as it has been changed. */
@@ -17,14 +17,24 @@ export const generalPack = translatedOnce(
   (): QuizPack => ({
     id: generalId,
     name: translate('ידע כללי'),
-    questions: generalQuestions.map(([question, right, ...wrong]) => {
-      // Any place that follows no pattern, and stays the same in all languages.
-      const correct = question.length % 4;
-      const answers = wrong.toSpliced(correct, 0, right).map(answer => translate(answer));
-      return { q: translate(question), answers, correct };
-    }),
+    questions: told(generalQuestions),
   }),
 );
+
+/** What the program itself has written into packs, now or earlier. */
+export const packTexts = () => ({
+  ...generalPack(),
+  packName: generalPack().name,
+  earlier: told(earlierQuestions),
+});
+
+const told = (questions: typeof generalQuestions): QuizPack['questions'] =>
+  questions.map(([question, right, ...wrong]) => {
+    // Any place that follows no pattern, and stays the same in all languages.
+    const correct = question.length % 4;
+    const answers = wrong.toSpliced(correct, 0, right).map(answer => translate(answer));
+    return { q: translate(question), answers, correct };
+  });
 
 export const packsOn = ({ packs, withoutGeneral }: Shelf): readonly QuizPack[] =>
   withoutGeneral || packs.some(({ id }) => id === generalId) ? packs : [generalPack(), ...packs];
