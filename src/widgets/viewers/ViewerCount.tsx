@@ -1,5 +1,6 @@
 import { captionText } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
+import { translate, wordAfter } from '@/core/model/text/translate';
 import { fittingText } from '@/overlay/text/beginning';
 import { lineWidth } from '@/overlay/text/lineWidth';
 import { StreamersWords } from '@/overlay/text/StreamersWords';
@@ -8,7 +9,10 @@ import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './viewers.css';
 
 export default function ViewerCount({ widget, stats }: WidgetViewProps) {
-  const title = captionText(widget.settings.title, 'צופים');
+  const figure = formatNumber(stats.viewers);
+  const own = captionText(widget.settings.title, 'צופים');
+  // The usual title is a heading, and behind its figure many languages have another word.
+  const title = own === translate('צופים') ? wordAfter(figure, translate('צופים¦unit')) : own;
   const place = useFittedText<HTMLDivElement>();
   return (
     <div className="w-card vc-card" data-glow-part="card">
@@ -19,7 +23,7 @@ export default function ViewerCount({ widget, stats }: WidgetViewProps) {
               <path d="M2 12s3.6-6.5 10-6.5S22 12 22 12s-3.6 6.5-10 6.5S2 12 2 12Z" />
               <circle cx="12" cy="12" r="3" />
             </svg>
-            <b>{formatNumber(stats.viewers)}</b>
+            <b>{figure}</b>
           </span>{' '}
           {title && (
             <span className="mo-sentence vc-title" dir="auto">
