@@ -1,8 +1,10 @@
+import { useRef } from 'react';
 import { captionText, clampNumber, numberOr } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';
+import { type Room, useRoom } from '@/overlay/fitting/useRoom';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
 import { TextLine } from '@/overlay/text/TextLine';
@@ -26,9 +28,21 @@ const sampleGifters = translatedOnce((): Gifter[] => [
 /** Places change several times a second on a busy stream, and people have to read them. */
 const changeEveryMs = 600;
 
+/** In frame units. */
+const leastWidth = 150;
+
+/**
+ * In a narrow box large sums leave names few letters. Where it is high enough for two lines a place, they stand below
+ * them.
+ */
+const hasTwoLines = ({ width, height }: Room, places: number): boolean =>
+  width < 200 && height > Math.min(1, width / leastWidth) * (31 + 34 * places);
+
 /** Who has given the most coins in this stream. */
 export default function GiftersCard({ widget: { settings }, stats, preview }: WidgetViewProps) {
   const count = clampNumber(numberOr(settings.count, 0) || 3, 3, 1, 10);
+  const box = useRef<HTMLDivElement>(null);
+  const room = useRoom(box);
   const topGifters = useCalm(stats.topGifters, changeEveryMs);
   const gifters = topGifters.map(
     ({ user: { id, name, avatar }, coins }): Gifter => ({ key: id || name, name, avatar, coins }),
@@ -36,12 +50,18 @@ export default function GiftersCard({ widget: { settings }, stats, preview }: Wi
   if (gifters.length === 0 && !preview && settings.hideWhenEmpty !== false) return null;
   const title = captionText(settings.title, 'טופ מתנות');
   return (
-    <FitBox shrink minWidth={150}>
-      <div className="w-card gi" data-glow-part="card">
-        {title && <TextLine className="gi-title" text={title} />}
-        <GifterRows gifters={gifters} preview={preview} count={count} />
-      </div>
-    </FitBox>
+    <div ref={box} className="gi-box">
+      <FitBox shrink minWidth={leastWidth}>
+        <div
+          className="w-card gi"
+          data-glow-part="card"
+          data-two-lines={hasTwoLines(room, count) ? '' : undefined}
+        >
+          {title && <TextLine className="gi-title" text={title} />}
+          <GifterRows gifters={gifters} preview={preview} count={count} />
+        </div>
+      </FitBox>
+    </div>
   );
 }
 
@@ -64,12 +84,14 @@ function GifterRows({ gifters, preview, count }: GifterRowsProps) {
         <div className="gi-row">
           <span className="w-rank gi-place">{index + 1}</span>
           {avatar && <Face user={{ name, avatar }} size={18} />}
-          <span className="gi-name">
-            <NameLine even name={name} />
+          <span className="gi-who">
+            <span className="gi-name">
+              <NameLine even name={name} />
+            </span>
+            <b className="gi-coins">
+              <TextLine whole text={formatNumber(coins)} />
+            </b>
           </span>
-          <b className="gi-coins">
-            <TextLine whole text={formatNumber(coins)} />
-          </b>
         </div>
       )}
     </RankedRows>

@@ -1,6 +1,4 @@
-import { type RefObject, useState } from 'react';
-import { useAttached } from '@/overlay/stage/useAttached';
-import { watchSize } from '@/overlay/stage/watchSize';
+import type { Room } from '@/overlay/fitting/useRoom';
 import type { LeaderboardDesign } from '../themes';
 import type { BoardOptions } from './options';
 
@@ -12,12 +10,6 @@ export interface DrawnBoard {
   /** The design's. */
   id: string;
   layout: BoardLayout;
-}
-
-/** All in frame units. */
-interface Box {
-  width: number;
-  height: number;
 }
 
 const usualFontSize = 11;
@@ -52,7 +44,7 @@ export function hasTiers(
   { layout }: DrawnBoard,
   { fontSize, avatarSize, spacing }: Sizes,
   places: number,
-  { width, height }: Box,
+  { width, height }: Room,
 ): boolean {
   const below = Math.max(0, places - 5) * (0.85 * avatarSize + 0.4 * fontSize + spacing);
   return layout === 'grandstand' && width < 20 * fontSize && height > 0.8 * width + below;
@@ -68,7 +60,7 @@ export function boardSizes(
   chosen: Sizes,
   places: number,
   leastWidth: number,
-  box: Box,
+  box: Room,
 ): Sizes {
   const { fontSize, avatarSize, spacing } = chosen;
   if (!box.width) return chosen;
@@ -101,7 +93,7 @@ function roomForFaces(
   board: DrawnBoard,
   { fontSize, spacing }: Sizes,
   places: number,
-  { width, height: all }: Box,
+  { width, height: all }: Room,
 ): number {
   const height = all - 3.3 * fontSize;
   const around = spacing + 0.4 * fontSize;
@@ -110,25 +102,4 @@ function roomForFaces(
   const { onStand, inRow, faces, lines } = stand;
   const below = Math.max(0, places - onStand);
   return Math.min(width / inRow, (height - 18 - lines * fontSize - below * around) / (faces + 0.85 * below));
-}
-
-/** The room that an element has, whatever size its widget is pulled to; none before it is laid out. */
-export function useRoom(element: RefObject<HTMLElement | null>): Box {
-  const [width, setWidth] = useState(0);
-  const [height, setHeight] = useState(0);
-  useAttached(
-    element,
-    box => {
-      const measure = (size: Box) => {
-        const unit = Number.parseFloat(getComputedStyle(box).getPropertyValue('--u'));
-        if (!unit) return;
-        setWidth(Math.round(size.width / unit));
-        setHeight(Math.round(size.height / unit));
-      };
-      measure({ width: box.clientWidth, height: box.clientHeight });
-      return watchSize(box, measure);
-    },
-    [],
-  );
-  return { width, height };
 }
