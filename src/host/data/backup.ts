@@ -67,7 +67,7 @@ export function keepBackup(options: {
       }
       const { automations = [] } = changes as Partial<AppData>;
       const isSound = checkSection('automations', automations) === null;
-      const tamed = strangersRules.tame(isSound ? automations : []);
+      const tamed = strangersRules.tame(isSound ? automations : [], data.stored.automations);
       if (tamed.switchedOff.length > 0) changes.automations = tamed.rules;
       const before = write();
       const result = data.restore(changes as Partial<AppData>);

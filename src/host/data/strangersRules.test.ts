@@ -4,6 +4,7 @@ import type { AppData } from '@/core/model/data/appData';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import automations from '../automations/domain';
 import type { HostContext } from '../contract';
+import language from '../language/domain';
 import { startTestHost } from '../testing/testHost';
 import data from './domain';
 
@@ -53,7 +54,7 @@ test('a file can bring rules that press keys, but only the streamer can let them
 });
 
 test('the streamer’s own backup changes nothing about the rules that she has let press keys', async () => {
-  const host = await startTestHost({ automations, data });
+  const host = await startTestHost({ automations, data, language });
   const restore = async (change: Partial<AutomationRule> = {}) => {
     const file = await host.ask<{ data: AppData }>('GET', '/api/backup');
     const [first, ...others] = file.data.automations;
@@ -67,6 +68,17 @@ test('the streamer’s own backup changes nothing about the rules that she has l
   expect(await restore()).toEqual(['', rules]);
   const { has } = host.context.services.find('strangersRules')!;
   expect(rules.map(({ id }) => has(id))).toEqual([false, false]);
+
+  // Neither does it where the program's own texts in them are shown in another language.
+  const thanks = { ...defaultActionOf('alert'), text: 'תודה {שם}!' };
+  await host.ask('PUT', '/api/config/automations', [
+    { ...rules[0], actions: [...rules[0]!.actions, thanks] },
+  ]);
+  await host.ask('PUT', '/api/language', { code: 'en' });
+  expect(await restore()).toMatchObject([
+    '',
+    [{ enabled: true, actions: [{}, { text: 'Thank you, {שם}!' }] }],
+  ]);
 
   const { actions } = rule('other', { type: 'keys', keys: '^{ESC}cmd~' });
   const [message, [changed]] = await restore({ actions });

@@ -12,7 +12,8 @@ import { leadsHome } from '../images/publicAddress';
  * restores a backup of her own, is no stranger's.
  */
 export interface StrangersRules {
-  tame(rules: readonly AutomationRule[]): TamedRules;
+  /** `ours` are the streamer's, with the program's own texts in the same language; if not given, as they are shown. */
+  tame(rules: readonly AutomationRule[], ours?: readonly AutomationRule[]): TamedRules;
   /** Whether it still waits for the streamer. */
   has(id: string): boolean;
 }
@@ -53,16 +54,16 @@ export function keepStrangersRules({ store, data }: Pick<HostContext, 'store' | 
     if (!isSameJson(left, waiting.get())) waiting.set(left);
   });
 
-  function isOwn(rule: AutomationRule): boolean {
-    const own = data.current.automations.find(({ id }) => id === rule.id);
+  function isOwn(rule: AutomationRule, ours: readonly AutomationRule[]): boolean {
+    const own = ours.find(({ id }) => id === rule.id);
     if (!own || has(own.id) || (rule.enabled && !own.enabled)) return false;
     return decisive.every(field => isSameJson(rule[field], own[field]));
   }
 
   return {
     has,
-    tame(rules) {
-      const strangers = new Set(rules.filter(rule => rule.actions.some(reachesHome) && !isOwn(rule)));
+    tame(rules, ours = data.current.automations) {
+      const strangers = new Set(rules.filter(rule => rule.actions.some(reachesHome) && !isOwn(rule, ours)));
       return {
         rules: rules.map(rule => (strangers.has(rule) ? { ...rule, enabled: false } : rule)),
         switchedOff: [...strangers].map(rule => isolateText(ruleTitle(rule))),

@@ -11,6 +11,17 @@ test('tells what the program wrote in Hebrew in the language of now, as it reads
   expect(texts('points').told({ name: 'יהלומים' })).toEqual({ name: 'יהלומים' });
 });
 
+test.each([
+  ['automations', { text: 'תודה {שם} על {מתנה}!' }],
+  ['vips', { message: 'ברוכים הבאים, {שם}' }],
+  ['donations', { text: '{שם} תרם/ה {סכום}! {הודעה}' }],
+] as const)('tells what the %s say until the streamer writes something else', (section, record) => {
+  const texts = setupTexts(defaultTexts());
+  const [[field, text]] = Object.entries(record) as [[string, string]];
+  setDictionary('en', { [text]: 'Thanks, {שם}!' });
+  expect(texts(section).told([record])).toEqual([{ [field]: 'Thanks, {שם}!' }]);
+});
+
 test('keeps apart two texts with one translation, and a text from a value that reads the same', () => {
   const texts = setupTexts(defaultTexts());
   setDictionary('en', { 'צ׳אט': 'Live', התראות: 'Live', אצבעות: 'TikTok' });

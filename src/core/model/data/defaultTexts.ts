@@ -6,6 +6,7 @@ import { widgetPresets } from '../widgets/widgetCatalogue';
 import { widgetKindInfo } from '../widgets/widgetKinds';
 import type { AppData } from './appData';
 import { defaultAppData } from './defaultAppData';
+import { newRecordTexts } from './newRecordTexts';
 import { type OwnTexts, ownTexts } from './ownTexts';
 
 type Setup = Readonly<Record<keyof AppData, unknown>>;
@@ -14,7 +15,9 @@ type Setup = Readonly<Record<keyof AppData, unknown>>;
  * All that the program itself writes into the setup, by section. Setups keep these texts in Hebrew for years: one that the
  * program no longer writes stays in here, or whoever speaks another language would see it in Hebrew.
  */
-export function defaultTexts(): Setup {
+export const defaultTexts = (): Setup => ({ ...firstTexts(), ...newRecordTexts() });
+
+function firstTexts(): Setup {
   const data = defaultAppData();
   const kinds = (Object.keys(widgetKindInfo()) as WidgetKind[]).map(newWidget);
   const widgets = [...kinds, ...widgetPresets().flatMap(({ presets }) => presets.map(widgetFromPreset))];

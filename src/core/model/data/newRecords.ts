@@ -1,4 +1,4 @@
-/** Records as they begin. Their texts are stored in the language that the interface has at that moment. */
+/** Records as they begin. Their texts follow the language (`defaultTexts.ts`). */
 
 import type { AutomationAction, AutomationRule } from '../automations/automations';
 import type { ActionType } from '../automations/steps';
