@@ -6,6 +6,7 @@ import type { GiftAnimView, GiftCatalogue, TikTokAnim } from '../model/gifts/gif
 import type { PlatformActivity } from '../model/live/platformActivity';
 import type { MediaFile, ShopItem } from '../model/media/media';
 import type { ImportChoice, ImportPreview, ImportStatus } from '../model/service/tikfinityImport';
+import { cutText } from '../model/text/textDirection';
 import { translate } from '../model/text/translate';
 import type { StreamSession, ViewerPage, ViewerSort } from '../model/viewers/viewers';
 import { pageOrigin } from './hostFetch';
@@ -29,6 +30,9 @@ const numberOf = (value: unknown): number => (typeof value === 'number' ? value 
 
 /** Ids come from the data and may hold anything; names of sections and operations are our own words. */
 const id = encodeURIComponent;
+
+/** No name is longer, and the host refuses an address of many thousand letters. */
+const longestSearch = 200;
 
 const uploadFailed = (): string => translate('ההעלאה נכשלה. ודא ש-TAVRO פתוח ונסה שוב.');
 
@@ -101,7 +105,7 @@ export const api = {
 
   // Viewers, points and supporters
   viewers: async (query: string, sort: ViewerSort): Promise<ViewerPage> => {
-    const page = await readHost(`/api/viewers?q=${id(query)}&sort=${sort}`);
+    const page = await readHost(`/api/viewers?q=${id(cutText(query, longestSearch))}&sort=${sort}`);
     const totals = isRecord(page.totals) ? page.totals : {};
     return {
       total: numberOf(page.total),
