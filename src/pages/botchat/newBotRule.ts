@@ -1,7 +1,7 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
+import { firstBotMessage } from '@/core/model/automations/rule';
 import type { TriggerType } from '@/core/model/automations/triggers';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
-import { translate } from '@/core/model/text/translate';
 
 // untranslated: a stored name, the same in every language
 const group = 'בוט צ׳אט';
@@ -31,25 +31,8 @@ const firstValues: Partial<Record<BotTrigger, string>> = { gift_min: '100', like
 export const draftFor = (trigger: BotTrigger): BotDraft => ({
   trigger,
   value: firstValues[trigger] ?? '',
-  message: firstMessage(trigger),
+  message: firstBotMessage(trigger),
 });
-
-function firstMessage(trigger: BotTrigger): string {
-  switch (trigger) {
-    case 'follow':
-      return translate('תודה {שם} על המעקב! 💚');
-    case 'interval':
-      return translate('אל תשכחו לעקוב ולשתף את השידור!');
-    case 'join':
-      return translate('ברוך הבא {שם}!');
-    case 'gift_min':
-    case 'gift_named':
-      return translate('תודה {שם} על {מתנה}!');
-    default:
-      // Nothing was given that could be named.
-      return translate('תודה {שם}!');
-  }
-}
 
 export const newBotRule = ({ trigger, value, message }: BotDraft): AutomationRule => ({
   ...newAutomation(group),

@@ -33,6 +33,24 @@ export function newAction(type: ActionType, trigger?: TriggerType): AutomationAc
   return { ...action, text: isForSomebody ? translate('תודה {שם}!') : '' };
 }
 
+/** What the chat bot writes, unless the streamer has other words. */
+export function firstBotMessage(trigger: TriggerType): string {
+  switch (trigger) {
+    case 'follow':
+      return translate('תודה {שם} על המעקב! 💚');
+    case 'interval':
+      return translate('אל תשכחו לעקוב ולשתף את השידור!');
+    case 'join':
+      return translate('ברוך הבא {שם}!');
+    case 'gift_min':
+    case 'gift_named':
+      return translate('תודה {שם} על {מתנה}!');
+    default:
+      // Nothing was given that could be named.
+      return translate('תודה {שם}!');
+  }
+}
+
 // untranslated: rules without a group are stored under it in every language
 export const defaultGroup = 'כללי';
 

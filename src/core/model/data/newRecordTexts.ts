@@ -1,4 +1,4 @@
-import { newAction, ruleTemplates } from '../automations/rule';
+import { firstBotMessage, newAction, ruleTemplates } from '../automations/rule';
 import type { AppData } from './appData';
 import { newDonationRule, newVip } from './newRecords';
 
@@ -8,6 +8,7 @@ export const newRecordTexts = (): Partial<Record<keyof AppData, unknown>> => ({
     { actions: [newAction('alert')] },
     // Groups keep their names, by which `groupColors` knows them.
     ...ruleTemplates().map(({ build }) => ({ ...build(), group: '' })),
+    ...(['follow', 'interval', 'join'] as const).map(trigger => ({ text: firstBotMessage(trigger) })),
   ],
   vips: [newVip()],
   donations: { rules: [newDonationRule()] },
