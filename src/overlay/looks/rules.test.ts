@@ -115,13 +115,15 @@ it('tells what tone texts must stay readable on: that of the panel, or through a
   expect(tone({ bgOpacity: 0 })).toBeUndefined();
 });
 
-it("gives a widget the card of its profile's style until it has a panel of its own", () => {
-  const tone = (style: LookStyleId, settings = {}) =>
-    widgetLook(widget(settings), null, style).attrs['data-panel-tone'];
+it("gives a plain widget the card of its profile's style until it has a panel of its own", () => {
+  const tone = (style: LookStyleId, settings = {}, kind?: WidgetKind) =>
+    widgetLook(widget(settings, kind), null, style).attrs['data-panel-tone'];
   const styles: LookStyleId[] = ['glass', 'clean', 'solid', 'neon', 'light'];
   expect(styles.map(style => tone(style))).toEqual([undefined, undefined, 'dark', 'dark', 'light']);
   expect(tone('light', { bgOpacity: 0 })).toBeUndefined();
   expect(tone('light', { bgOpacity: 80, bgColor: '#102030' })).toBe('dark');
+  // Its cards are red and blue.
+  expect(tone('light', {}, 'teams')).toBeUndefined();
 });
 
 describe('the glow of a design', () => {

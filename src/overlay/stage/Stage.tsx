@@ -110,6 +110,7 @@ export function Stage({
         className="stage"
         dir={dir || undefined}
         data-theme={cards}
+        data-alone={fill ? '' : undefined}
         data-freeze={freeze ? '' : undefined}
         style={accentStyle as CSSProperties}
       >
