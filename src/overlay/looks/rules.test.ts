@@ -115,6 +115,12 @@ it('tells what tone texts must stay readable on: that of the panel, or through a
   expect(tone({ bgOpacity: 0 })).toBeUndefined();
 });
 
+it('lets the card of a design vanish for a sheer panel, and keeps it until the streamer has chosen one', () => {
+  const sheer = (settings: WidgetSettings) => widgetLook(widget(settings)).attrs['data-sheer'];
+  const chosen = [0, 20, 50].map(bgOpacity => sheer({ bgOpacity }));
+  expect([sheer({}), ...chosen]).toEqual([undefined, '0', '20', undefined]);
+});
+
 it("gives a plain widget the card of its profile's style until it has a panel of its own", () => {
   const tone = (style: LookStyleId, settings = {}, kind?: WidgetKind) =>
     widgetLook(widget(settings, kind), null, style).attrs['data-panel-tone'];

@@ -147,6 +147,10 @@ export interface WidgetLook {
 /** From this opacity on (in percent) the panel decides what text reads on it, not the video behind it. */
 const coveringOpacity = 50;
 
+/** Whether the streamer wants the video seen: then a design keeps no card of its own before it. */
+const isSheer = ({ settings }: LookWidget, opacity: number) =>
+  settings.bgOpacity !== undefined && opacity < coveringOpacity;
+
 /** What text must stand out from. Through a sheer panel it's the video: light text with a dark shadow reads over any. */
 const panelTone = (opacity: number, color: string): 'light' | 'dark' =>
   opacity >= coveringOpacity && luminance(color) > 0.55 ? 'light' : 'dark';
@@ -165,6 +169,7 @@ export function widgetLook(widget: LookWidget, accent?: string | null, style?: L
     glow,
     attrs: {
       ...(bgOpacity === 0 ? { 'data-bare': 'true' } : { 'data-panel-tone': panelTone(bgOpacity, bgColor) }),
+      ...(isSheer(widget, bgOpacity) && { 'data-sheer': String(bgOpacity) }),
       ...(textColor && { 'data-fg': 'true' }),
       ...glowAttrs(glow),
     },

@@ -55,7 +55,8 @@ function Background({ widget, setSetting, cards }: LookSettingsProps) {
           <button
             key={opacity}
             type="button"
-            aria-pressed={opacity === bgOpacity}
+            // Until the streamer chooses one, a design may have a card of its own.
+            aria-pressed={opacity === bgOpacity && (opacity > 0 || widget.settings.bgOpacity !== undefined)}
             onClick={() => setSetting('bgOpacity', opacity)}
           >
             {name}
