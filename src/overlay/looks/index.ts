@@ -16,6 +16,7 @@ export {
   rainbowColors,
 } from './glowTypes';
 export {
+  hasChosenPanel,
   type LookWidget,
   lookSettings,
   panelDefaultColor,

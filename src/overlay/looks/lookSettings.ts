@@ -40,11 +40,12 @@ interface Panel {
 
 const noPanel: Panel = { bgOpacity: 0, bgColor: panelDefaultColor };
 
-/** What a profile's style of cards lays behind plain widgets. With the others each design keeps the card that it has. */
+/** What a profile's style of cards lays behind plain widgets. With glass each design keeps the card that it has. */
 const styleCards: Partial<Record<LookStyleId, Panel>> = {
   solid: { bgOpacity: 100, bgColor: '#15111b' },
   light: { bgOpacity: 95, bgColor: '#ffffff' },
   neon: { bgOpacity: 58, bgColor: '#08060c' },
+  clean: noPanel,
 };
 
 /** Words and lists. All others are drawn in colours of their own, which a card would cover, or stand freely on the video. */
@@ -63,10 +64,17 @@ const plainKinds: ReadonlySet<WidgetKind> = new Set([
   'viewers',
 ]);
 
+const styleCard = ({ kind }: LookWidget, style?: LookStyleId): Panel | undefined =>
+  style && plainKinds.has(kind) ? styleCards[style] : undefined;
+
+/** Whether the streamer decides what lies behind the widget; otherwise its design does. */
+export const hasChosenPanel = (widget: LookWidget, style?: LookStyleId): boolean =>
+  widget.settings.bgOpacity !== undefined || styleCard(widget, style) !== undefined;
+
 /** The panel behind the widget, by the profile's style as long as the streamer has chosen none, and the colour forced on its text. */
 export function panelLook(widget: LookWidget, style?: LookStyleId): Panel & { textColor: string } {
   const { bgOpacity, bgColor, textColor } = widget.settings;
-  const card = (style && plainKinds.has(widget.kind) && styleCards[style]) || noPanel;
+  const card = styleCard(widget, style) ?? noPanel;
   return {
     bgOpacity: clampNumber(bgOpacity, card.bgOpacity, 0, 100),
     bgColor: colorOr(bgColor, card.bgColor),

@@ -116,9 +116,11 @@ it('tells what tone texts must stay readable on: that of the panel, or through a
 });
 
 it('lets the card of a design vanish for a sheer panel, and keeps it until the streamer has chosen one', () => {
-  const sheer = (settings: WidgetSettings) => widgetLook(widget(settings)).attrs['data-sheer'];
+  const sheer = (settings: WidgetSettings, style?: LookStyleId) =>
+    widgetLook(widget(settings), null, style).attrs['data-sheer'];
   const chosen = [0, 20, 50].map(bgOpacity => sheer({ bgOpacity }));
   expect([sheer({}), ...chosen]).toEqual([undefined, '0', '20', undefined]);
+  expect([sheer({}, 'glass'), sheer({}, 'clean')]).toEqual([undefined, '0']);
 });
 
 it("gives a plain widget the card of its profile's style until it has a panel of its own", () => {

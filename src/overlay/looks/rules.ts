@@ -18,7 +18,7 @@ import {
   oneOf,
   rainbowColors,
 } from './glowTypes';
-import { type LookWidget, lookSettings, panelLook } from './lookSettings';
+import { hasChosenPanel, type LookWidget, lookSettings, panelLook } from './lookSettings';
 
 /** The glow of the widget's design, or nothing while its kind has not registered one. */
 export function kindGlowDefaults(widget: LookWidget): GlowDefaults | undefined {
@@ -147,10 +147,6 @@ export interface WidgetLook {
 /** From this opacity on (in percent) the panel decides what text reads on it, not the video behind it. */
 const coveringOpacity = 50;
 
-/** Whether the streamer wants the video seen: then a design keeps no card of its own before it. */
-const isSheer = ({ settings }: LookWidget, opacity: number) =>
-  settings.bgOpacity !== undefined && opacity < coveringOpacity;
-
 /** What text must stand out from. Through a sheer panel it's the video: light text with a dark shadow reads over any. */
 const panelTone = (opacity: number, color: string): 'light' | 'dark' =>
   opacity >= coveringOpacity && luminance(color) > 0.55 ? 'light' : 'dark';
@@ -158,6 +154,8 @@ const panelTone = (opacity: number, color: string): 'light' | 'dark' =>
 /** Everything the stage puts on a widget's box for its look. */
 export function widgetLook(widget: LookWidget, accent?: string | null, style?: LookStyleId): WidgetLook {
   const { bgOpacity, bgColor, textColor } = panelLook(widget, style);
+  // The streamer wants the video seen, and no card of the design's own before it.
+  const isSheer = bgOpacity < coveringOpacity && hasChosenPanel(widget, style);
   const glow = resolveGlow(widget, null, accent);
   return {
     style: {
@@ -169,7 +167,7 @@ export function widgetLook(widget: LookWidget, accent?: string | null, style?: L
     glow,
     attrs: {
       ...(bgOpacity === 0 ? { 'data-bare': 'true' } : { 'data-panel-tone': panelTone(bgOpacity, bgColor) }),
-      ...(isSheer(widget, bgOpacity) && { 'data-sheer': String(bgOpacity) }),
+      ...(isSheer && { 'data-sheer': String(bgOpacity) }),
       ...(textColor && { 'data-fg': 'true' }),
       ...glowAttrs(glow),
     },

@@ -1,7 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import type { LookStyleId } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
-import { glowRegistryVersion, panelDefaultColor, panelLook, subscribeGlowRegistry } from '@/overlay/looks';
+import {
+  glowRegistryVersion,
+  hasChosenPanel,
+  panelDefaultColor,
+  panelLook,
+  subscribeGlowRegistry,
+} from '@/overlay/looks';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ColorDot } from './ColorDot';
 import { GlowSettings } from './GlowSettings';
@@ -56,7 +62,7 @@ function Background({ widget, setSetting, cards }: LookSettingsProps) {
             key={opacity}
             type="button"
             // Until the streamer chooses one, a design may have a card of its own.
-            aria-pressed={opacity === bgOpacity && (opacity > 0 || widget.settings.bgOpacity !== undefined)}
+            aria-pressed={opacity === bgOpacity && hasChosenPanel(widget, cards)}
             onClick={() => setSetting('bgOpacity', opacity)}
           >
             {name}
