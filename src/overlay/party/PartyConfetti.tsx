@@ -33,5 +33,5 @@ const pieceStyle = ({ left, delay, duration, spin, drift, width, round }: RainPi
     borderRadius: round ? '50%' : unitSize(1),
     background: color,
     animationDelay: `${delay}s`,
-    animationDuration: `${duration}s`,
+    animationDuration: `calc(${duration}s * var(--pk-slower, 1))`,
   }) as CSSProperties;

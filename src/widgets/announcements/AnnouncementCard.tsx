@@ -9,6 +9,7 @@ import { useFittedText } from '@/overlay/text/useFittedText';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { TransitionChoice } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
+import { AnnouncementFrame } from './AnnouncementFrame';
 import { MessageIcon } from './MessageIcon';
 import { type AnnounceSlot, announceLayout, baseFontSize, messageFontSize } from './rules';
 import { announceCaption, announceTheme } from './themes';
@@ -39,35 +40,37 @@ export function AnnouncementCard({ slot, values, settings, choice, showing, bar 
   const letters = messageFontSize(length, layout, baseFontSize(settings));
   const caption = layout === 'toast' ? '' : announceCaption(look);
   return (
-    <div {...transition} className="an-shell">
-      <div className="an-card" data-glow-part="card" data-panel="own">
-        <Decoration look={look} />
-        <MessageIcon icon={slot.icon} />
-        <div ref={words} className="an-words" style={{ '--letters-size': letters } as CSSProperties}>
-          {/* It belongs to the look, and leaves its room to the message. */}
-          {caption && (
-            <span className="an-caption" dir="auto" data-own-color="" data-meant="small">
-              {caption}
-            </span>
+    <AnnouncementFrame settings={settings}>
+      <div {...transition} className="an-shell">
+        <div className="an-card" data-glow-part="card" data-panel="own">
+          <Decoration look={look} />
+          <MessageIcon icon={slot.icon} />
+          <div ref={words} className="an-words" style={{ '--letters-size': letters } as CSSProperties}>
+            {/* It belongs to the look, and leaves its room to the message. */}
+            {caption && (
+              <span className="an-caption" dir="auto" data-own-color="" data-meant="small">
+                {caption}
+              </span>
+            )}
+            {letterLooks.includes(look) && length <= mostLetters ? (
+              <SplitLetters runs={runs} className="an-letter" />
+            ) : (
+              <RichText runs={runs} className="an-message" />
+            )}
+          </div>
+          {slot.qr && layout !== 'toast' && (
+            <div className="an-qr">
+              <QrCode value={slot.qr} size="100%" />
+            </div>
           )}
-          {letterLooks.includes(look) && length <= mostLetters ? (
-            <SplitLetters runs={runs} className="an-letter" />
-          ) : (
-            <RichText runs={runs} className="an-message" />
+          {bar && (
+            <div className="an-bar">
+              <TimeBar {...bar} runs />
+            </div>
           )}
         </div>
-        {slot.qr && layout !== 'toast' && (
-          <div className="an-qr">
-            <QrCode value={slot.qr} size="100%" />
-          </div>
-        )}
-        {bar && (
-          <div className="an-bar">
-            <TimeBar {...bar} runs />
-          </div>
-        )}
       </div>
-    </div>
+    </AnnouncementFrame>
   );
 }
 
@@ -79,7 +82,7 @@ function Decoration({ look }: { look: string }) {
   if (look !== 'retro') return null;
   return (
     <svg className="an-shapes" viewBox="0 0 300 72" preserveAspectRatio="none" aria-hidden="true">
-      <path d="m8 64 14-23 14 23z" />
+      <path d="m6 67 8-13 8 13z" />
       <circle cx="286" cy="13" r="9" />
       <path d="m206 66 8-8 8 8 8-8 8 8 8-8 8 8" />
     </svg>

@@ -4,6 +4,7 @@ import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { type PlaceholderValues, resolveRichText } from '@/overlay/text/placeholders';
 import { RichText } from '@/overlay/text/RichText';
 import { runsText } from '@/overlay/text/richRuns';
+import { AnnouncementFrame } from './AnnouncementFrame';
 import { MessageIcon } from './MessageIcon';
 import { type AnnounceSlot, tickerSeconds } from './rules';
 
@@ -33,13 +34,15 @@ export function AnnouncementTicker({ slots, values, settings }: AnnouncementTick
     </div>
   );
   return (
-    <div className="an-card" data-glow-part="card" data-panel="own">
-      <div className="an-window" dir={texts.some(holdsRightToLeft) ? 'rtl' : 'ltr'} data-tells="">
-        {/* The second follows the first, so that the line has no end. */}
-        <div className="an-belt" style={{ '--loop': `${seconds}s` } as CSSProperties}>
-          {[0, 1].map(row)}
+    <AnnouncementFrame settings={settings}>
+      <div className="an-card" data-glow-part="card" data-panel="own">
+        <div className="an-window" dir={texts.some(holdsRightToLeft) ? 'rtl' : 'ltr'} data-tells="">
+          {/* The second follows the first, so that the line has no end. */}
+          <div className="an-belt" style={{ '--loop': `${seconds}s` } as CSSProperties}>
+            {[0, 1].map(row)}
+          </div>
         </div>
       </div>
-    </div>
+    </AnnouncementFrame>
   );
 }

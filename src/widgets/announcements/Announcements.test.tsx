@@ -35,6 +35,8 @@ test('overlays that were opened at different times show the same message for the
   expect([words(first.page), words(second.page), barOf(second.page)]).toEqual(['Two', 'Two', '5000ms']);
   pass(5900);
   expect([words(first.page), words(second.page)]).toEqual([undefined, undefined]);
+  // A glow would shine around an empty place.
+  expect(first.page.querySelector('.an')).toBeNull();
   pass(200);
   expect([words(first.page), words(second.page)]).toEqual(Array(2).fill('Three Noa'));
 });

@@ -1,5 +1,4 @@
-import { type CSSProperties, useMemo } from 'react';
-import { colorOr, hexToRgbList, unitSize } from '@/core/model/text/format';
+import { useMemo } from 'react';
 import { translate } from '@/core/model/text/translate';
 import { useMotion } from '@/core/time/motion';
 import { useFontLoad } from '@/overlay/art/catalogFonts';
@@ -16,10 +15,9 @@ import {
   announceSchedule,
   announceSlots,
   announceTiming,
-  baseFontSize,
   never,
 } from './rules';
-import { announceColors, announceFonts, announceTheme } from './themes';
+import { announceFonts, announceTheme } from './themes';
 import './announcements.css';
 
 /** Nobody reads a figure that changes more often. */
@@ -29,9 +27,7 @@ const figuresMs = 1000;
 export default function Announcements(props: WidgetViewProps) {
   const { widget, preview } = props;
   const { settings } = widget;
-  const look = announceTheme(settings).id;
-  const layout = announceLayout(settings);
-  useFontLoad(announceFonts[look] ?? '');
+  useFontLoad(announceFonts[announceTheme(settings).id] ?? '');
   const stats = useCalm(props.stats, figuresMs);
   const values = useMemo(() => placeholderValues(stats, preview), [stats, preview]);
   const slots = useMemo(() => {
@@ -40,23 +36,8 @@ export default function Announcements(props: WidgetViewProps) {
   }, [settings, values, preview]);
   if (slots.length === 0) return null;
 
-  const usual = announceColors(look);
-  const accent = colorOr(settings.accent, usual.accent);
-  const colors = {
-    '--an-text': colorOr(settings.textColor, usual.text),
-    '--an-accent': accent,
-    '--an-accent-rgb': hexToRgbList(accent),
-    '--an-size': unitSize(baseFontSize(settings)),
-  };
-  return (
-    <div className="an" data-theme={look} data-layout={layout} style={colors as CSSProperties}>
-      {layout === 'ticker' ? (
-        <AnnouncementTicker {...{ slots, values, settings }} />
-      ) : (
-        <Rotation {...props} {...{ slots, values }} />
-      )}
-    </div>
-  );
+  if (announceLayout(settings) === 'ticker') return <AnnouncementTicker {...{ slots, values, settings }} />;
+  return <Rotation {...props} {...{ slots, values }} />;
 }
 
 /** A message that names a figure waits until there is one, as long as others can be shown. */
