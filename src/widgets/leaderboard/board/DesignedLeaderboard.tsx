@@ -1,5 +1,5 @@
 import { type CSSProperties, memo, useMemo, useRef } from 'react';
-import { hexToRgbList, unitSize } from '@/core/model/text/format';
+import { hexToRgbList, luminance, unitSize } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { useFontLoad } from '@/overlay/art/catalogFonts';
@@ -105,6 +105,7 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
             <div
               className="lb-title"
               data-align={options.titleAlign}
+              data-dark={options.titleColor && luminance(options.titleColor) < 0.25 ? '' : undefined}
               style={options.titleColor ? lettersIn(options.titleColor) : undefined}
             >
               <GradientLetters>

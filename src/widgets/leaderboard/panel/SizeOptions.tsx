@@ -11,11 +11,13 @@ export function SizeOptions(panel: SettingsPanelProps) {
   const face = faceSizes(widget.settings);
   return (
     <SettingsSection title={translate('גדלים')}>
-      {slider('fontSize', translate('גודל הטקסט'))}
+      {slider('fontSize', translate('גודל הטקסט'), {
+        // Of the pictures, too, which stand below.
+        hint: translate('הטבלה תמיד נכנסת כולה בווידג׳ט. כדי שהכול יגדל עוד, מגדילים את הווידג׳ט עצמו'),
+      })}
       {settingFields(widget, setSetting).slider('avatarSize', translate('גודל התמונות'), {
         ...face,
         fallback: Math.round(face.fallback),
-        hint: translate('הטבלה תמיד נכנסת כולה בווידג׳ט. כדי שהכול יגדל עוד, מגדילים את הווידג׳ט עצמו'),
       })}
       {slider('spacing', translate('רווח בין השורות'))}
       {seg('titleAlign', translate('יישור הכותרת'), [
