@@ -1,8 +1,11 @@
 import { graphemesOf } from '@/core/model/text/textDirection';
 
+/** "ב" or "ל-" of a word that is gone. */
+const lonePrefix = /\s[בהוכלמש][-־]?$/;
+
 /** A text that ends early: its first letters, as people see them, and three dots. */
 export const beginning = (letters: readonly string[], count: number): string =>
-  `${letters.slice(0, count).join('').trimEnd()}…`;
+  `${letters.slice(0, count).join('').trimEnd().replace(lonePrefix, '').trimEnd()}…`;
 
 /** One or two letters of a heading tell nothing, and look like a mistake beside their dots. */
 export const fewestLetters = 3;

@@ -53,6 +53,7 @@ test.each([
     'המלך של הלילה 2024…',
     0.75,
   ],
+  ['no prefix without its word', 105, 'חופשת גלישה באוקיינוס', 'חופשת גלישה…', 0.75],
   [
     'no half of an emoji',
     60,
