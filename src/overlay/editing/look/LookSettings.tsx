@@ -37,8 +37,17 @@ export function LookSettings(props: LookSettingsProps) {
   );
 }
 
+function backgroundNote(isChosen: boolean, opacity: number): string {
+  if (!isChosen) return translate('הצבעים המקוריים של הרכיב');
+  return opacity === 0
+    ? translate('שקוף לגמרי, לא מסתיר את השידור')
+    : translate('{0}% אטימות', Math.round(opacity));
+}
+
 function Background({ widget, setSetting, cards }: LookSettingsProps) {
   const { bgOpacity, bgColor } = panelLook(widget, cards);
+  // Until the streamer chooses a panel, a design may have a card of its own.
+  const isChosen = hasChosenPanel(widget, cards);
   const presets = [
     [0, translate('שקוף')],
     [35, translate('עדין')],
@@ -47,22 +56,13 @@ function Background({ widget, setSetting, cards }: LookSettingsProps) {
   ] as const;
   const label = translate('אטימות הרקע');
   return (
-    <LookGroup
-      title={translate('רקע')}
-      about={[label]}
-      note={
-        bgOpacity === 0
-          ? translate('שקוף לגמרי, לא מסתיר את השידור')
-          : translate('{0}% אטימות', Math.round(bgOpacity))
-      }
-    >
+    <LookGroup title={translate('רקע')} about={[label]} note={backgroundNote(isChosen, bgOpacity)}>
       <div className="look-chips" role="group" aria-label={translate('רקע מוכן')}>
         {presets.map(([opacity, name]) => (
           <button
             key={opacity}
             type="button"
-            // Until the streamer chooses one, a design may have a card of its own.
-            aria-pressed={opacity === bgOpacity && hasChosenPanel(widget, cards)}
+            aria-pressed={isChosen && opacity === bgOpacity}
             onClick={() => setSetting('bgOpacity', opacity)}
           >
             {name}
