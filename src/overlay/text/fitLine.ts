@@ -10,6 +10,8 @@ const usualLeastShare = 0.75;
  * browsers round that room and small letters, and none is to be lost for it.
  */
 const leastShareOfNeeded = 0.44;
+/** Few sizes, as each new one makes the browser build its fonts anew, and Chromium 103 on Linux keeps them. */
+const step = 0.0125;
 /** Two Chinese signs are a word. */
 const beginsWithWord = /^\p{Ideographic}{2}/u;
 
@@ -74,7 +76,8 @@ export function* fitLine(
   const kept = Math.max(fewestLetters, graphemesOf(needed).length);
   // Browsers round each letter, so that smaller ones take somewhat more or less than their share.
   for (let left = 4; left > 0; left--) {
-    letters.style.fontSize = `${Math.floor(1000 * share) / 1000}em`;
+    share = Math.floor(share / step + 0.001) * step;
+    letters.style.fontSize = `${share.toFixed(4)}em`;
     yield;
     const excess = (letters.scrollWidth - 1) / room;
     if (excess <= 1) break;

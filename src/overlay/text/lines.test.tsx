@@ -45,7 +45,7 @@ test.each([
   ['somewhat smaller letters rather than a cut name', 130, 'Alexander Morris', 'Alexander Morris', 0.812],
   ['the beginning of a long one', 90, 'Alexander Morris', 'Alexander M…', 0.75],
   ['seven letters where there is hardly room', 50, 'Alexander Morris', 'Alexand…', 0.625],
-  ['seven letters in room that was rounded down', 39.7, 'Alexander Morris', 'Alexand…', 0.496],
+  ['seven letters in room that was rounded down', 39.7, 'Alexander Morris', 'Alexand…', 0.4875],
   [
     'the beginning also where two scripts meet',
     150,
@@ -115,7 +115,7 @@ test('a line of words ends early or is left out, a number never', async () => {
   expect((await draw(<TextLine text="点赞目标" />))[0]).toBe('点赞…');
   room = 40;
   document.body.replaceChildren();
-  expect(await draw(<TextLine whole text="1,250,000" />)).toEqual(['1,250,000', 0.444]);
+  expect(await draw(<TextLine whole text="1,250,000" />)).toEqual(['1,250,000', 0.4375]);
 });
 
 test('a name runs the way of its letters, whatever flag stands before them', async () => {
