@@ -1,6 +1,6 @@
 import { emptyTeamChallenge } from '../model/challenges/teamChallenge';
 import type { FeedItem } from '../model/events/events';
-import { feedLength, newestItems } from '../model/events/newestItems';
+import { feedLength, hasSetOff, newestItems } from '../model/events/newestItems';
 import type { GamesState, HostMessage, LiveState } from '../model/live/live';
 import { emptyLiveStats, type LastEvents, type StatsRecord } from '../model/live/stats';
 import { stabilize } from './stabilize';
@@ -53,7 +53,10 @@ export function nextLiveState(state: LiveState, message: HostMessage): LiveState
     case 'presence':
       return { ...state, presence: message.presence };
     case 'event':
-      return { ...state, feed: newestItems([message.item, ...state.feed], item => item) };
+      return {
+        ...state,
+        feed: newestItems([message.item, ...state.feed], item => item.again || hasSetOff(item)),
+      };
     case 'history':
       return { ...state, feed: keepKnown(state.feed, message.items.slice(0, feedLength)) };
     case 'games':

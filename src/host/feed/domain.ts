@@ -1,6 +1,6 @@
 import type { EventOutcome, FeedItem } from '@/core/model/events/events';
 import { collapseRepeats } from '@/core/model/events/eventText';
-import { newestItems } from '@/core/model/events/newestItems';
+import { hasSetOff, newestItems } from '@/core/model/events/newestItems';
 import { isAlertEvent } from '../alerts/alertOf';
 import type { HostContext } from '../contract';
 import { type FeedContent, gatherLikes } from './likes';
@@ -59,7 +59,7 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
     };
     const entry = { item, plays: shown };
     if (textsOf(entry).length > 0) said = [entry, ...said].slice(0, mostSaid);
-    kept.set(newestItems([entry, ...kept.get()], told));
+    kept.set(newestItems([entry, ...kept.get()], isShown));
     tell(entry);
   }
 
@@ -118,6 +118,9 @@ function textsOf({ item: { event }, plays }: KeptItem): string[] {
     .filter(text => quotes(text, event.text));
 }
 
+const canShowAgain = ({ item, plays }: KeptItem): boolean => plays.length > 0 || isAlertEvent(item.event);
+const isShown = (entry: KeptItem): boolean => canShowAgain(entry) || hasSetOff(entry.item);
+
 /** The item as the pages get it. */
-const told = ({ item, plays }: KeptItem): FeedItem =>
-  plays.length > 0 || isAlertEvent(item.event) ? { ...item, again: true } : item;
+const told = (entry: KeptItem): FeedItem =>
+  canShowAgain(entry) ? { ...entry.item, again: true } : entry.item;
