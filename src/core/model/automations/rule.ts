@@ -51,6 +51,9 @@ export function firstBotMessage(trigger: TriggerType): string {
   }
 }
 
+/** What the look designer writes below a gift's video. */
+export const firstGiftMessage = (): string => translate('תודה על {המתנה}!');
+
 // untranslated: rules without a group are stored under it in every language
 export const defaultGroup = 'כללי';
 

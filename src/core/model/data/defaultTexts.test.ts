@@ -13,6 +13,7 @@ test('tells what the program wrote in Hebrew in the language of now, as it reads
 
 test.each([
   ['automations', { text: 'תודה {שם} על {מתנה}!' }],
+  ['automations', { text: 'תודה על {המתנה}!' }],
   ['vips', { message: 'ברוכים הבאים, {שם}' }],
   ['donations', { text: '{שם} תרם/ה {סכום}! {הודעה}' }],
 ] as const)('tells what the %s say until the streamer writes something else', (section, record) => {

@@ -1,8 +1,8 @@
 import type { RuleOverlay } from '@/core/model/automations/automations';
+import { firstGiftMessage } from '@/core/model/automations/rule';
 import { type ScreenCardLook, screenCardDefaults } from '@/core/model/automations/screenLooks';
 import type { LookStyle } from '@/core/model/data/appData';
 import { isSameJson } from '@/core/model/data/mergeEdits';
-import { translate } from '@/core/model/text/translate';
 
 /** What the designer edits: a look, what of it is shown, and the message. */
 export interface Design {
@@ -24,7 +24,7 @@ export function designOf(overlay: RuleOverlay, text: string, isGift: boolean, hi
       gift: overlay.gift,
       text: written !== '' || isNew,
     },
-    message: written || hidden || (isGift ? translate('תודה על {המתנה}!') : ''),
+    message: written || hidden || (isGift ? firstGiftMessage() : ''),
   };
 }
 
