@@ -298,7 +298,7 @@ export default function stats(context: HostContext) {
     },
     hearLikes(count, total) {
       tracker.addLikes(stream.account.hearLikes(count, total), !wasAway);
-      wasAway = false;
+      if (total > 0) wasAway = false;
     },
     get likes() {
       return stream.account.figures.likes;

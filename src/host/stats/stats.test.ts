@@ -368,6 +368,11 @@ test('the stream has all the likes of its room, also those that nobody told us o
   stream().enterRoom({ id: 'room2', username: 'noa' });
   await host.ask('POST', '/api/reset-session');
   expect([like(2, 802), like(1, 810)]).toEqual([2, 10]);
+
+  // The first event doesn't say how many there were before us.
+  stream().enterRoom({ id: 'room3', username: 'noa' });
+  expect([like(3, 0), like(2, 9000), like(1, 9005)]).toEqual([3, 9000, 9005]);
+  expect(counted().sums.m1.likes).toBe(3 + 2 + 5);
   await host.stop();
 });
 
