@@ -1,14 +1,17 @@
 import { type FileHandle, open } from 'node:fs/promises';
 
-/** HEVC, ProRes and Dolby sound: some browsers play them, so that the dashboard sees nothing wrong, and OBS doesn't. */
-const foreignCodecs = /stsd.{12}(hvc1|hev1|dvh1|dvhe|apc[hnso]|ap4[hx]|ac-3|ec-3)/s;
+/** HEVC and ProRes: some browsers play them, so that the dashboard sees nothing wrong, and OBS doesn't. */
+const foreignPicture = /stsd.{12}(hvc1|hev1|dvh1|dvhe|apc[hnso]|ap4[hx])/s;
+/** Nor does it play Dolby sound. Many films have that behind a usual track, and only the first one is heard. */
+const firstSound = /stsd.{12}(mp4a|ac-3|ec-3)/s;
 const longestIndex = 16 * 1024 * 1024;
 
 /** Whether a film, `.mp4` or `.mov`, holds what OBS can't play. */
 export async function isForeignFilm(path: string): Promise<boolean> {
   const film = await open(path);
   try {
-    return foreignCodecs.test(await readIndex(film));
+    const index = await readIndex(film);
+    return foreignPicture.test(index) || (firstSound.exec(index)?.[1] ?? 'mp4a') !== 'mp4a';
   } finally {
     await film.close();
   }

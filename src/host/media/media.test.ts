@@ -73,9 +73,11 @@ const box = (type: string, content: string) =>
 it.each([
   ['hvc1', 'foreign film'],
   ['apcn', 'foreign film'],
-  ['avc1', undefined],
-])('a film in %s, which a browser may play and OBS may not, is answered with %s', async (codec, message) => {
-  const index = box('moov', box('stsd', `${'.'.repeat(12)}${codec}`));
+  ['avc1 ac-3 mp4a', 'foreign film'],
+  ['avc1 mp4a ac-3', undefined],
+])('a film in %s, which a browser may play and OBS may not, is answered with %s', async (codecs, message) => {
+  const tracks = codecs.split(' ').map(codec => box('stsd', `${'.'.repeat(12)}${codec}`));
+  const index = box('moov', tracks.join(''));
   const film = box('ftyp', 'qt  ') + box('mdat', 'hvc1') + index;
   const answer = await upload('a.mov', Buffer.from(film, 'latin1'));
   expect([answer.ok, answer.message]).toEqual([true, message]);
