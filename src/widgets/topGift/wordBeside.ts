@@ -2,11 +2,11 @@ import { fittingText } from '@/overlay/text/beginning';
 import { lineWidth } from '@/overlay/text/lineWidth';
 
 /**
- * As `text.css` has them, in letters of the figure: how wide the coin between the two is, and how large the word's are at
- * most.
+ * As `text.css` has them, in letters of the figure: how wide the coin between the two is, and how large the word's are.
+ * Beside a small figure they are larger, but there all words have room.
  */
 const coinWidth = 1.35;
-const wordSize = 0.85;
+const wordSize = 0.72;
 /** For the word the figure gets smaller down to here. */
 const leastShare = 0.85;
 const leastLetters = 7;
