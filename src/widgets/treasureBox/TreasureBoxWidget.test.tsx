@@ -64,10 +64,11 @@ test('a demo opens after ten seconds, whatever the countdown is, and sounds once
   expect(pageAudio.playSound).toHaveBeenCalledTimes(1);
   show({ demoAt: 2, ...dropped(0) });
   expect(seen(page)).toEqual(['00:10', '+1']);
-  // Viewers can still open the other one.
+  // Viewers can still open the other one; it has been heard.
   show({ stopAt: Date.now() });
   pass(1);
   expect(seen(page)).toEqual(['04:40', undefined]);
+  expect(pageAudio.playSound).toHaveBeenCalledTimes(3);
 });
 
 test('a demo counts down on time also while another chest is on', () => {

@@ -22,7 +22,9 @@ export default function TreasureBoxWidget({ widget, games, preview, demoAt, stop
   const newest = boxes.at(-1);
   const choice = lookTransition(settings, treasureBoxTheme(settings));
   const { mounted, props: transition } = useTransition(newest !== undefined, choice);
-  usePlaySound(stringOr(settings.sound, ''), clampNumber(settings.vol, 0.8, 0, 1), newest?.id, preview);
+  // One that a stopped demo had covered is no news.
+  const news = newest && newest.at > (stopAt ?? 0) ? newest.id : null;
+  usePlaySound(stringOr(settings.sound, ''), clampNumber(settings.vol, 0.8, 0, 1), news, preview);
 
   // What leaves is drawn as it last was.
   const current = newest && { box: newest, left: newest.at + boxLifeMs(newest, settings) - now };
