@@ -86,8 +86,12 @@ test('a picture that no overlay would load is left out, and the rest of its list
   ]);
 });
 
-test('what is nested without end is refused, and doesn’t keep the program from starting where it is stored', async () => {
-  const wheel = { ...(await current()).wheel, later: JSON.parse('['.repeat(4000) + ']'.repeat(4000)) };
+test('what is nested without end is refused, and alone left out at the start where it is stored', async () => {
+  const wheel = {
+    ...(await current()).wheel,
+    minCoins: 7,
+    later: JSON.parse('['.repeat(4000) + ']'.repeat(4000)),
+  };
   expect(await host.ask('PUT', '/api/config/wheel', wheel)).toEqual(failed);
   const file = await host.ask<{ data: object }>('GET', '/api/backup');
   const strange = { ...file, data: { ...file.data, wheel } };
@@ -96,7 +100,10 @@ test('what is nested without end is refused, and doesn’t keep the program from
   host.context.store.section('data.wheel', { version: 1, initial: () => ({}) }).set(wheel);
   await host.stop();
   host = await startTestHost({ data, boss }, { folder });
-  expect((await current()).wheel).not.toHaveProperty('later');
+  expect((await current()).wheel.minCoins).toBe(7);
+  expect(await host.ask('POST', '/api/backup/restore', await host.ask('GET', '/api/backup'))).toEqual({
+    ok: true,
+  });
 });
 
 test('a prototype can’t be brought in, however its name is written', async () => {

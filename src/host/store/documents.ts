@@ -3,7 +3,7 @@ import type { Clock, Log, Section, SectionShape } from '../contract';
 import type { Changing } from './changing';
 import type { OpenDatabase } from './database';
 import { changeOf, cutText } from './textChange';
-import { isTooDeep } from './tooDeep';
+import { isTooDeep, withoutDepths } from './tooDeep';
 
 /** The data was written by a newer version of the program, which this one would harm. */
 export class DataTooNew extends Error {}
@@ -28,7 +28,11 @@ export function openDocuments(database: OpenDatabase, clock: Clock, log: Log) {
     try {
       let value: unknown = JSON.parse(row.body);
       // Older versions have taken such files, and the start would end further on.
-      if (isTooDeep(value)) throw new Error('It is nested too deeply');
+      if (isTooDeep(value)) {
+        log.warn(`A part of "${name}" is nested too deeply and left out; all of it is kept as it was`);
+        keepSpoiled(name, row.version, row.body);
+        value = withoutDepths(value);
+      }
       for (let version = row.version; version < shape.version; version++) {
         const upgrade = shape.upgrades?.[version];
         if (upgrade) value = upgrade(value as never);
