@@ -31,16 +31,13 @@ export function keepBackup(options: {
   const { data, defaults, secrets, strangersRules, translate, keepReplaced } = options;
   const parts = new Map<string, BackupPart>();
 
+  // Indented, a restored file of a few MB could become longer than a text can be.
   const write = () =>
-    JSON.stringify(
-      {
-        tavroBackup: formatVersion,
-        data: data.stored,
-        parts: Object.fromEntries([...parts].map(([name, part]) => [name, part.read()])),
-      },
-      null,
-      1,
-    );
+    JSON.stringify({
+      tavroBackup: formatVersion,
+      data: data.stored,
+      parts: Object.fromEntries([...parts].map(([name, part]) => [name, part.read()])),
+    });
 
   return {
     add: (name, part) => {
