@@ -13,8 +13,8 @@ const likersTold = 3;
 /** More than this a second nobody can read: then the whole list goes out instead of every single item. */
 const readablePerSecond = 30;
 const listEveryMs = 300;
-/** More than can wait for their turn on the stream. */
-const mostSaid = 300;
+/** A screen that is full turns away whatever comes, while the first in its queue may wait for three minutes. */
+const mostSaid = 5000;
 
 /** The latest events with what each one set off. */
 export default function feed({ road, store, snapshot, send, services, clock, nextId }: HostContext) {
@@ -58,7 +58,10 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
       fired: { automations: collapseRepeats(fired.automations), vips: collapseRepeats(fired.vips) },
     };
     const entry = { item, plays: shown };
-    if (textsOf(entry).length > 0) said = [entry, ...said].slice(0, mostSaid);
+    if (textsOf(entry).length > 0) {
+      said.unshift(entry);
+      said.splice(mostSaid);
+    }
     kept.set(newestItems([entry, ...kept.get()], isShown));
     tell(entry);
   }
