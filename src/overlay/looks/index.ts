@@ -17,6 +17,7 @@ export {
 } from './glowTypes';
 export {
   hasChosenPanel,
+  hasSetPanel,
   type LookWidget,
   lookSettings,
   panelDefaultColor,

@@ -69,9 +69,12 @@ const plainKinds: ReadonlySet<WidgetKind> = new Set([
 const styleCard = ({ kind }: LookWidget, style?: LookStyleId): Panel | undefined =>
   style && plainKinds.has(kind) ? styleCards[style] : undefined;
 
-/** Whether the streamer decides what lies behind the widget; otherwise its design does. */
+/** Whether the streamer has set the panel behind the widget. */
+export const hasSetPanel = ({ settings }: LookWidget): boolean => (settings.bgOpacity ?? '') !== '';
+
+/** Whether the streamer or the profile decides what lies behind the widget; otherwise its design does. */
 export const hasChosenPanel = (widget: LookWidget, style?: LookStyleId): boolean =>
-  widget.settings.bgOpacity !== undefined || styleCard(widget, style) !== undefined;
+  hasSetPanel(widget) || styleCard(widget, style) !== undefined;
 
 /** The panel behind the widget, by the profile's style as long as the streamer has chosen none, and the colour forced on its text. */
 export function panelLook(widget: LookWidget, style?: LookStyleId): Panel & { textColor: string } {

@@ -120,6 +120,8 @@ it('lets the card of a design vanish for a sheer panel, and keeps it until the s
     widgetLook(widget(settings), null, style).attrs['data-sheer'];
   const chosen = [0, 20, 50].map(bgOpacity => sheer({ bgOpacity }));
   expect([sheer({}), ...chosen]).toEqual([undefined, '0', '20', undefined]);
+  // Chosen once, and given back.
+  expect(sheer({ bgOpacity: '' })).toBeUndefined();
   expect([sheer({}, 'glass'), sheer({}, 'clean')]).toEqual([undefined, '0']);
 });
 

@@ -4,11 +4,13 @@ import { translate } from '@/core/model/text/translate';
 import {
   glowRegistryVersion,
   hasChosenPanel,
+  hasSetPanel,
   panelDefaultColor,
   panelLook,
   subscribeGlowRegistry,
 } from '@/overlay/looks';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { settingsSetter } from '../settingsReset';
 import { ColorDot } from './ColorDot';
 import { GlowSettings } from './GlowSettings';
 import { LookGroup } from './LookGroup';
@@ -44,7 +46,8 @@ function backgroundNote(isChosen: boolean, opacity: number): string {
     : translate('{0}% אטימות', Math.round(opacity));
 }
 
-function Background({ widget, setSetting, cards }: LookSettingsProps) {
+function Background(props: LookSettingsProps) {
+  const { widget, setSetting, cards } = props;
   const { bgOpacity, bgColor } = panelLook(widget, cards);
   // Until the streamer chooses a panel, a design may have a card of its own.
   const isChosen = hasChosenPanel(widget, cards);
@@ -56,7 +59,22 @@ function Background({ widget, setSetting, cards }: LookSettingsProps) {
   ] as const;
   const label = translate('אטימות הרקע');
   return (
-    <LookGroup title={translate('רקע')} about={[label]} note={backgroundNote(isChosen, bgOpacity)}>
+    <LookGroup
+      title={translate('רקע')}
+      about={[label]}
+      note={backgroundNote(isChosen, bgOpacity)}
+      action={
+        hasSetPanel(widget) && (
+          <button
+            type="button"
+            className="look-link"
+            onClick={() => settingsSetter(props)({ bgOpacity: '', bgColor: '' })}
+          >
+            {translate('חזרה למקורי')}
+          </button>
+        )
+      }
+    >
       <div className="look-chips" role="group" aria-label={translate('רקע מוכן')}>
         {presets.map(([opacity, name]) => (
           <button

@@ -44,6 +44,13 @@ it.each([
   },
 );
 
+it('goes back to the widget’s own background, also from a transparent one', async () => {
+  expect((await show({})).find('חזרה למקורי')).toBeNull();
+  const panel = await show({ bgOpacity: 0 });
+  await panel.press('חזרה למקורי');
+  expect(setTogether).toHaveBeenLastCalledWith({ bgOpacity: '', bgColor: '' });
+});
+
 it('goes back to the design’s glow in one step', async () => {
   const panel = await show({ 'lk.glowOn': true, 'lk.glowColor': '#ffb648' });
   expect(panel.find('חזרה לזוהר של העיצוב')).toBeNull();
