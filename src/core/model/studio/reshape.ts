@@ -13,7 +13,7 @@ const frames: Record<Orientation, Shape> = {
 
 const [header, , comments] = defaultZoneRects;
 /** The TikTok app covers what stands above or below. */
-const seenHeight: Record<Orientation, readonly [top: number, bottom: number]> = {
+export const seenHeight: Record<Orientation, readonly [top: number, bottom: number]> = {
   portrait: [header!.y + header!.h, comments!.y],
   landscape: [0, 100],
 };

@@ -112,9 +112,9 @@ test('a new widget lies on no other: it stands below the one in its place, or ab
   ]);
   expect(fill('supportLink', 4)).toEqual([
     [84, 88],
-    [90, 79],
-    [78, 70],
-    [72, 61],
+    [78, 79],
+    [72, 70],
+    [66, 61],
   ]);
   const hidden = { ...newWidget('goal'), visible: false };
   expect(addWidget(docOf(hidden), 'goal').doc.widgets[1]!.rect).toEqual(hidden.rect);

@@ -7,7 +7,7 @@ import type { WidgetPreset } from '../widgets/widgetCatalogue';
 import { widgetKindInfo } from '../widgets/widgetKinds';
 import { type AlignMode, type Axis, alignRects, centerRects, distributeRects } from './arrange';
 import { type CanvasRect, clampRect, scaleRect, unscaleRect } from './canvasRect';
-import { reshaped } from './reshape';
+import { reshaped, seenHeight } from './reshape';
 
 /**
  * What the studio edits of a profile. Widgets lie on top of each other in their order, the last one in front. A
@@ -112,9 +112,10 @@ export function inFreePlace(widget: WidgetRecord, widgets: readonly WidgetRecord
   const placeIn = (orientation: Orientation): CanvasRect => {
     const first = widget.rect[orientation];
     const isFree = (place: CanvasRect) => !shown.some(({ rect }) => isSamePlace(rect[orientation], place));
+    const [top, bottom] = seenHeight[orientation];
     for (const step of [first.h + newWidgetGap, -first.h - newWidgetGap]) {
       let place = first;
-      while (place.y >= 0 && place.y + place.h <= 100) {
+      while (place.y >= top && place.y + place.h <= bottom) {
         if (isFree(place)) return place;
         place = clampRect({ ...place, y: place.y + step });
       }
