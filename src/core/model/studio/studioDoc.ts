@@ -6,7 +6,7 @@ import { type Orientation, screenNumberOf, type WidgetKind, type WidgetRecord } 
 import type { WidgetPreset } from '../widgets/widgetCatalogue';
 import { widgetKindInfo } from '../widgets/widgetKinds';
 import { type AlignMode, type Axis, alignRects, centerRects, distributeRects } from './arrange';
-import { type CanvasRect, clampRect, scaleRect, unscaleRect } from './canvasRect';
+import { type CanvasRect, clampRect, rectsOverlap, scaleRect, unscaleRect } from './canvasRect';
 import { reshaped, seenHeight } from './reshape';
 
 /**
@@ -105,22 +105,23 @@ export const offeredWidget = (kind: WidgetKind, preset?: WidgetPreset): WidgetRe
 
 /**
  * A new widget where none lies exactly on it, as a second goal would on the first: below that one, or above it where
- * there is no room, in each orientation by itself.
+ * there is no room, in each orientation by itself, and on nothing that stands there if possible.
  */
 export function inFreePlace(widget: WidgetRecord, widgets: readonly WidgetRecord[]): WidgetRecord {
   const shown = widgets.filter(({ visible }) => visible);
+  // Clips come for a moment, over whatever stands there.
+  const standing = shown.filter(({ kind }) => kind !== 'screen' && kind !== 'vip');
   const placeIn = (orientation: Orientation): CanvasRect => {
     const first = widget.rect[orientation];
     const isFree = (place: CanvasRect) => !shown.some(({ rect }) => isSamePlace(rect[orientation], place));
+    if (isFree(first)) return first;
+    const isClear = (place: CanvasRect) =>
+      !standing.some(({ rect, scale }) => rectsOverlap(scaleRect(rect[orientation], scale), place));
     const [top, bottom] = seenHeight[orientation];
-    for (const step of [first.h + newWidgetGap, -first.h - newWidgetGap]) {
-      let place = first;
-      while (place.y >= top && place.y + place.h <= bottom) {
-        if (isFree(place)) return place;
-        place = clampRect({ ...place, y: place.y + step });
-      }
-    }
-    return first;
+    const places: CanvasRect[] = [];
+    for (const step of [first.h + newWidgetGap, -first.h - newWidgetGap])
+      for (let y = first.y + step; y >= top && y + first.h <= bottom; y += step) places.push({ ...first, y });
+    return places.find(isClear) ?? places.find(isFree) ?? first;
   };
   return { ...widget, rect: { portrait: placeIn('portrait'), landscape: placeIn('landscape') } };
 }
