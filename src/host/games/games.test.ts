@@ -255,6 +255,9 @@ test('whoever enters a giveaway does not stand in the queue, though both have th
   expect(join('dan')).toEqual([1, 0]);
   next.clock.pass(15_000);
   expect(join('dan')).toEqual([1, 1]);
+  await next.ask('POST', '/api/games/giveaway/reopen');
+  await next.ask('POST', '/api/games/giveaway/reset');
+  expect(join('maya')).toEqual([0, 1]);
   await next.stop();
 });
 

@@ -23,7 +23,8 @@ interface Giveaway {
   winners: readonly GameViewer[];
   /** They have won on an earlier stream. */
   past?: boolean;
-  /** While viewers, who see the stream some seconds late, still write the keyword; 0 after that. */
+  /** The keyword of the one that has closed, while viewers, who see the stream some seconds late, still write it. */
+  late: string;
   closedAt: number;
 }
 
@@ -37,8 +38,12 @@ const newGiveaway = (keyword = ''): Giveaway => ({
   accounts: new Set(),
   recent: [],
   winners: [],
+  late: '',
   closedAt: 0,
 });
+
+const closed = (game: Giveaway, now: number): Giveaway =>
+  game.open ? { ...game, open: false, late: game.keyword, closedAt: now } : game;
 
 export default {
   load: kept => ({ ...newGiveaway(), ...kept }),
@@ -46,23 +51,20 @@ export default {
   version: 2,
   upgrades: { 1: withMaps('entrants') },
 
-  state: ({ entrants, accounts: _, closedAt, recent, winners, ...shown }) => ({
-    giveaway: {
-      ...shown,
-      late: closedAt > 0,
-      entries: entrants.size,
-      recent: [...recent],
-      winners: [...winners],
-    },
+  state: ({ entrants, accounts: _, closedAt: __, recent, winners, ...shown }) => ({
+    giveaway: { ...shown, entries: entrants.size, recent: [...recent], winners: [...winners] },
   }),
 
   ops: {
     // A second press must not wipe out those who have entered.
     open: (game, { data }) =>
       game.open && game.entrants.size > 0 ? game : newGiveaway(data.giveaway.keyword),
-    close: (game, { now }) => (game.open ? { ...game, open: false, closedAt: now } : game),
+    close: (game, { now }) => closed(game, now),
     reopen: game => (game.keyword ? { ...game, open: true } : refuse('not-open')),
-    reset: () => newGiveaway(),
+    reset(game, { now }) {
+      const { late, closedAt } = closed(game, now);
+      return { ...newGiveaway(), late, closedAt };
+    },
 
     draw(game, turn) {
       const { entrants, winners } = game;
@@ -75,8 +77,7 @@ export default {
       // Who has only tried it out doesn't win what others have come for.
       const drawn = shuffled(realFirst(left), turn).slice(0, turn.data.giveaway.winners);
       const faces = drawn.map(viewer => turn.viewer(viewer.id) ?? viewer);
-      const closedAt = game.open ? turn.now : game.closedAt;
-      return { ...game, open: false, closedAt, winners: [...winners, ...faces], past: false };
+      return { ...closed(game, turn.now), winners: [...winners, ...faces], past: false };
     },
   },
 
@@ -107,8 +108,8 @@ export default {
   },
   onStream: game => (game.winners.length > 0 && !game.past ? { ...game, past: true } : game),
   // Whoever comes too late for it doesn't want to stand in the queue, which may obey the same word.
-  commands: ({ open, keyword, closedAt }) => (open || closedAt > 0 ? [keyword] : []),
+  commands: ({ open, keyword, late }) => [open ? keyword : late].filter(Boolean),
   comesFirst: true,
-  due: ({ closedAt }) => (closedAt > 0 ? closedAt + stillWrittenMs : null),
-  tick: game => ({ ...game, closedAt: 0 }),
+  due: ({ late, closedAt }) => (late ? closedAt + stillWrittenMs : null),
+  tick: game => ({ ...game, late: '' }),
 } satisfies GameEngine<Giveaway>;

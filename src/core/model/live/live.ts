@@ -114,8 +114,8 @@ export interface TimerState {
 }
 
 export interface GiveawayState {
-  /** It has closed a moment ago, and still hears its keyword. */
-  late?: boolean;
+  /** The keyword that is still heard, a moment after the giveaway has closed. */
+  late?: string;
   open: boolean;
   keyword: string;
   entries: number;
