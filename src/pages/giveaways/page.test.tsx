@@ -41,7 +41,7 @@ beforeEach(() => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   vi.stubGlobal('fetch', async (path: string) => {
     asked.push(path.split('/').at(-1)!);
-    return Response.json({ ok: answers, message: 'empty' });
+    return Response.json({ ok: answers, message: 'not on the stream' });
   });
   [asked, answers, config] = [[], true, { keyword: '!join', winners: 1 }];
   giveaway = { open: false, keyword: '', entries: 0, recent: [], winners: [] };
@@ -110,6 +110,8 @@ test('those who win while the page is there are announced, from whichever window
   await show({ winners: [] });
   await show({ winners: [dan] });
   expect(told()).toEqual(['הזוכים: Dan, Ron', 'הזוכה: Dan']);
+  await press('הגרל זוכה נוסף');
+  expect(told().at(-1)).toBe('not on the stream');
 });
 
 test('another word waits for the next giveaway, and none is refused', async () => {

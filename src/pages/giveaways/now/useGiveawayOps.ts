@@ -20,11 +20,13 @@ export function useGiveawayOps({ entries, winners }: GiveawayState, config: AppD
     if (isBusy.current) return;
     isBusy.current = true;
     setBusy(true);
-    const { ok } = await api.game('giveaway', op);
+    const { ok, message } = await api.game('giveaway', op);
     isBusy.current = false;
     setBusy(false);
     if (!ok) toast.error(translate('ההגרלה לא הגיבה. ודא שהאפליקציה פועלת ונסה שוב.'));
     else if (success) toast(success);
+    // The winners are announced by themselves, but nobody sees them on the stream.
+    else if (message) toast(message, { kind: 'info' });
   };
 
   return {
