@@ -56,6 +56,7 @@ test('nobody is asked into a full queue, nor by a command that an open giveaway 
   const { games } = queue();
   show({ games: { ...games, giveaway: { ...games.giveaway, open: true, keyword: '!JOIN' } } });
   expect(hint()).toBe('');
+  expect(page.querySelector('.qu-empty')?.textContent).toBe('אין אף אחד בתור');
 });
 
 test('closed and empty, it is off the stream unless it is to stay', () => {

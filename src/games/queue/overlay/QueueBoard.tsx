@@ -68,7 +68,7 @@ export const QueueBoard = memo(function QueueBoard(props: QueueBoardProps) {
         </RankedRows>
       ) : (
         <p className="qu-empty">
-          {open ? translate('התור ריק, היו הראשונים!') : translate('אין אף אחד בתור')}
+          {open && !isBarred ? translate('התור ריק, היו הראשונים!') : translate('אין אף אחד בתור')}
         </p>
       )}
       <footer className="qu-foot">
