@@ -12,7 +12,7 @@ interface GiveawayFirstNoticeProps {
 
 /** Why nobody comes into the open queue: its command leads into the giveaway for now. */
 export const GiveawayFirstNotice = ({ giveaway, queue }: GiveawayFirstNoticeProps) =>
-  queue?.open && isGiveaways(giveaway, queue.setup.join) ? (
+  giveaway.open && queue?.open && isGiveaways(giveaway, queue.setup.join) ? (
     <Notice>
       {translate('כל עוד ההגרלה פתוחה, {0} מכניס אליה ולא לתור הצופים.', isolateLtr(queue.setup.join))}
     </Notice>
