@@ -22,6 +22,8 @@ type Change = (widget: WidgetRecord) => WidgetRecord;
 const longestName = 80;
 const copyOffset = 2;
 const newWidgetGap = 1;
+/** Where streamers who film themselves upright have their face. */
+const uprightFace: CanvasRect = { x: 20, y: 32, w: 60, h: 16 };
 const screens = [1, 2, 3, 4, 5, 6, 7, 8];
 
 /** A locked widget stays where it is; it can still be renamed, hidden, stacked, duplicated and deleted. */
@@ -105,7 +107,7 @@ export const offeredWidget = (kind: WidgetKind, preset?: WidgetPreset): WidgetRe
 
 /**
  * A new widget where none lies exactly on it, as a second goal would on the first: below that one, or above it where
- * there is no room, in each orientation by itself, and on nothing that stands there if possible.
+ * there is no room, in each orientation by itself, and if possible on nothing that stands there nor on a face.
  */
 export function inFreePlace(widget: WidgetRecord, widgets: readonly WidgetRecord[]): WidgetRecord {
   const shown = widgets.filter(({ visible }) => visible);
@@ -121,7 +123,9 @@ export function inFreePlace(widget: WidgetRecord, widgets: readonly WidgetRecord
     const places: CanvasRect[] = [];
     for (const step of [first.h + newWidgetGap, -first.h - newWidgetGap])
       for (let y = first.y + step; y >= top && y + first.h <= bottom; y += step) places.push({ ...first, y });
-    return places.find(isClear) ?? places.find(isFree) ?? first;
+    const clear = places.filter(isClear);
+    const isOnFace = (place: CanvasRect) => orientation === 'portrait' && rectsOverlap(uprightFace, place);
+    return clear.find(place => !isOnFace(place)) ?? clear[0] ?? places.find(isFree) ?? first;
   };
   return { ...widget, rect: { portrait: placeIn('portrait'), landscape: placeIn('landscape') } };
 }
