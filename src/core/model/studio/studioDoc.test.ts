@@ -116,8 +116,8 @@ test('a new widget lies on no other: it stands below the one in its place, or ab
     [72, 70],
     [66, 61],
   ]);
-  const [goal, gifters, clips] = (['goal', 'gifters', 'screen'] as const).map(kind => newWidget(kind));
-  const second = addWidget(docOf(goal!, gifters!, clips!), 'goal').doc.widgets.at(-1)!;
+  const standing = (['goal', 'gifters', 'screen', 'fireworks'] as const).map(kind => newWidget(kind));
+  const second = addWidget(docOf(...standing), 'goal').doc.widgets.at(-1)!;
   expect([second.rect.portrait.y, second.rect.landscape.y]).toEqual([48, 16]);
   const hidden = { ...newWidget('goal'), visible: false };
   expect(addWidget(docOf(hidden), 'goal').doc.widgets[1]!.rect).toEqual(hidden.rect);

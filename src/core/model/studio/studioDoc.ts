@@ -111,8 +111,10 @@ export const offeredWidget = (kind: WidgetKind, preset?: WidgetPreset): WidgetRe
  */
 export function inFreePlace(widget: WidgetRecord, widgets: readonly WidgetRecord[]): WidgetRecord {
   const shown = widgets.filter(({ visible }) => visible);
-  // Clips come for a moment, over whatever stands there.
-  const standing = shown.filter(({ kind }) => kind !== 'screen' && kind !== 'vip');
+  // Clips, and effects over the whole width, come for a moment, over whatever stands there.
+  const standing = shown.filter(
+    ({ kind, rect }) => kind !== 'screen' && kind !== 'vip' && rect.portrait.w < 100,
+  );
   const placeIn = (orientation: Orientation): CanvasRect => {
     const first = widget.rect[orientation];
     const isFree = (place: CanvasRect) => !shown.some(({ rect }) => isSamePlace(rect[orientation], place));
