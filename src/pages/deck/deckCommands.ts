@@ -122,7 +122,7 @@ export async function fillFrom(source: FillSource, page: DeckPage, data: AppData
   if (buttons.length === 0) {
     if (source === 'vip') toast.info(translate('כל הכניסות כבר על הלוח'));
     else if (data.automations.some(playsOnlyWithEvent))
-      toast.info(translate('כל האקשנים שכפתור יכול להפעיל כבר על הלוח'));
+      toast.info(translate('אין עוד אקשנים שכפתור יכול להפעיל'));
     else toast.info(translate('כל האקשנים כבר על הלוח'));
     return;
   }
