@@ -25,6 +25,9 @@ export function RuleEditor({ opened, rules, onClose }: RuleEditorProps) {
   const percent = Math.round(rule.volume * 100);
   const currencies = translate('USD, EUR, ILS… ריק = כל מטבע');
   const store = async () => {
+    // No donation would ever match it.
+    if (!isCurrency(rule.currency))
+      return toast.error(translate('מטבע כותבים ב-3 אותיות, כמו USD. ריק = כל מטבע.'));
     if (!busy && (await save({ success: translate('התראת התרומה נשמרה') }))) onClose();
   };
   return (
